@@ -1,0 +1,1 @@
+// The Flutter plug-in registers its method channel here.
