@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Platform/Foundation/JSON.h"
+
+struct BiometricInfo {
+    static void fields(auto&, auto&) {}
+};
+

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Platform/Foundation/JSON.h"
+
+struct ResponseAppConfig {
+    static void fields(auto&, auto&) {}
+};
+

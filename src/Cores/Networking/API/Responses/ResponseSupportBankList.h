@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Platform/Foundation/JSON.h"
+
+struct ResponseSupportBankList {
+    static void fields(auto&, auto&) {}
+};
+

@@ -1,0 +1,4 @@
+#pragma once
+
+// The flows that a host can ask for.
+enum class RouteExport { OTHER };

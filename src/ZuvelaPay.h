@@ -1,0 +1,104 @@
+#pragma once
+
+#include "Cores/Networking/API/Responses/BiometricInfo.h"
+#include "Cores/Networking/API/Responses/ResponseAccountBalance.h"
+#include "Cores/Networking/API/Responses/ResponseAppConfig.h"
+#include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
+#include "Cores/Networking/API/Responses/ResponseForgotPasscode.h"
+#include "Cores/Networking/API/Responses/ResponseLinkBank.h"
+#include "Cores/Networking/API/Responses/ResponseProfile.h"
+#include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
+#include "Supports/Router/RouteExport.h"
+#include "Supports/Texts/Language.h"
+#include "ZuvelaPaySDK/ZPay.h"
+
+#include <any>
+#include <functional>
+
+// A value whose every assignment runs `didSet`. Changes in place go through `edit`.
+template <class T>
+class Observed {
+public:
+    Observed& operator=(T value) {
+        current = std::move(value);
+        if (didSet) didSet();
+        return *this;
+    }
+    void edit(const std::function<void(T&)>& change) {
+        change(current);
+        if (didSet) didSet();
+    }
+    operator const T&() const { return current; }
+    const T& value() const { return current; }
+    explicit operator bool() const { return bool(current); }
+    const auto* operator->() const { return current.operator->(); }
+    const auto& operator*() const { return *current; }
+
+    std::function<void()> didSet;
+
+private:
+    T current;
+};
+
+// The session behind the facade: what the host handed over, what the kit has loaded, and the flags that the end of a
+// flow reports. Reached from everywhere as `ZPay::shared()->language`.
+class ZuvelaPay {
+public:
+    qint64 minTopupLimit = 10000;
+    qint64 maxTopupLimit = 5000000;
+    QMap<QString, QList<std::any>> mapProvider;
+    QString autoQRCode;
+    bool isUsingLivenessCheck = false;
+    bool isVerifyWithPayment = false;
+    Observed<std::optional<ResponseAppConfig>> APP_CONFIG;
+    std::optional<BaseAPIResponse::ResponseAppConfigTemplate> APP_CONFIG_TEMPLATE;
+    QString HDBankID = "HDB";
+    QString moneyNeedAddBank = "10,000";
+    QString primaryThemeColor = "EE3124";
+    QString primaryBackgroundColor = "EE3124";
+    QString secondBackgroundColor = "FFFFFF";
+    QString primaryButtonBackgroundColor = "EE3124";
+    QString secondButtonBackgroundColor = "FFFFFF";
+    QString primaryButtonTextColor = "FFFFFF";
+    QString secondButtonTextColor = "333333";
+    QString primaryTextColor = "333333";
+    QString secondTextColor = "797284";
+    QString primaryBorderColor = "EAE8EF";
+    QString secondBorderColor = "EAE8EF";
+    const QString unit = "đ";
+    std::optional<ResponseAccountBalance> BALANCE;
+    std::optional<ResponseAccountBalance> SUB_BALANCE;
+    std::optional<BaseAPIResponse::ResponseLinkBank> LINKED_BANK;
+    std::optional<ResponseSupportBankList> SUPPORT_BANK;
+    std::optional<QString> BEAR_TOKEN;
+    std::optional<QString> CLIENT_KEY;
+    std::optional<QString> TENANT_ID;
+    QString TempEnterOTP;
+    QString URL_PARTNER;
+    QString versionApp;
+    std::optional<QString> notiPayloadFromAppInit;
+    std::optional<ResponseForgotPasscode> TempRequestForgotPasscode;
+    Observed<std::optional<ResponseProfile>> userProfile;
+    std::shared_ptr<BiometricInfo> biometricInfo;
+    Language language = Language::vi;
+    bool isFirstTimeOpen = true;
+    bool isPaymentXQPending = false;
+    std::optional<QMap<QString, std::any>> paymentInfo;
+    bool isMoreTopup = false;
+    std::function<void(std::any)> callBackWallet;
+    std::function<void(std::any)> callBackPayment;
+    std::function<void(std::any)> callBackEndFlow;
+    QString currentSessionPhone;
+    bool isInValidData = false;
+    int transactionStatus = 2;
+    bool isBackFromHomePage = false;
+    bool isFlowComplete = false;
+    bool isTokenExpired = false;
+    bool isEndFlowForNoti = false;
+    RouteExport exportRouter = RouteExport::OTHER;
+    QString supportRouter = "OTHER";
+    bool qrCameraStartUp = false;
+    QString autoPhone;
+    QString autoPass;
+    bool hasTouchId = false;
+};
