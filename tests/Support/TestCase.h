@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Platform/Foundation/DispatchQueue.h"
+
+#include <functional>
+#include <gtest/gtest.h>
+
+// The main queue's clock stands still in all tests: `advance` moves it.
+inline void advance(double seconds = 0) { DispatchQueue::main().advance(seconds); }
+
+// Lets real answers (sockets, worker threads) arrive until the condition holds; false after five real seconds.
+bool waitUntil(const std::function<bool()>& condition);
