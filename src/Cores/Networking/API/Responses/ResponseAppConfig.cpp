@@ -1,0 +1,69 @@
+#include "Cores/Networking/API/Responses/ResponseAppConfig.h"
+
+#include "ZuvelaPay.h"
+
+namespace {
+
+QString byLanguage(const QString& vietnamese, const QString& english) {
+    return ZPay::shared()->language == Language::vi ? vietnamese : english;
+}
+
+}
+
+std::optional<StatusConfig> statusConfig(const QString& text) {
+    static const QMap<QString, StatusConfig> statuses{
+        {"ACTIVE", StatusConfig::ACTIVE},
+        {"INACTIVE", StatusConfig::INACTIVE},
+        {"MAINTAIN", StatusConfig::MAINTAIN},
+    };
+    const auto found = statuses.find(text);
+    return found == statuses.end() ? std::nullopt : std::optional(*found);
+}
+
+QString ResponseAppConfig::SubService::languageName() const { return byLanguage(name, nameEn); }
+
+QString ResponseAppConfig::DetailScreen::languageName() const {
+    return byLanguage(name.value_or(""), nameEn.value_or(""));
+}
+
+QString ResponseAppConfig::ReportFilter::titleByLanguage() const { return byLanguage(title, titleEn); }
+
+QString ResponseAppConfig::TopBanner::imgBanner() const { return byLanguage(img, imgEn); }
+
+QString ResponseAppConfig::BankMessage::messageByLanguage() const {
+    return byLanguage(vn.value_or(""), en.value_or(""));
+}
+
+QList<ResponseAppConfig::Utility> ResponseAppConfig::utilities() const {
+    QList<Utility> tiles;
+    for (const auto& entry : mainScreen.value_or(QList<MainScreen>())) {
+        if (entry.name.isEmpty()) continue;
+        for (const auto& known : service.value_or(QList<Service>())) {
+            if (known.service != entry.service || known.icon.isEmpty()) continue;
+            tiles.append({byLanguage(entry.name, entry.nameEn), entry.service, known.icon, entry.status});
+        }
+    }
+    return tiles;
+}
+
+QList<QString> ResponseAppConfig::urlWhiteList() const {
+    return whiteListAccess && !whiteListAccess->isEmpty() ? *whiteListAccess : defaultWhiteList();
+}
+
+const QList<QString>& ResponseAppConfig::defaultWhiteList() {
+    static const QList<QString> list{
+        "https://zuvelapay.example/",
+        "https://payment-notify.zuvelapay.example/",
+        "https://payment-notify-uat.zuvelapay.example/",
+        "https://hdbank.example/",
+    };
+    return list;
+}
+
+std::optional<ResponseAppConfig::FeatureData> ResponseAppConfig::featureData() const {
+    static const QMap<QString, std::optional<FeatureData> Features::*> byTenant{
+        {"AELTRO_APP", &Features::aeltroApp}, {"AELTRO_WEB", &Features::aeltroApp}, {"ZUVELAJOY", &Features::zuvelajoy},
+        {"ZUVELAPAY", &Features::zuvelapay},  {"PELTOPAY", &Features::pelto},
+    };
+    return features.*byTenant.value(ZPay::shared()->TENANT_ID.value_or(""), &Features::other);
+}
