@@ -38,7 +38,7 @@ struct Lenient : std::optional<T> {
 template <class T>
 concept JsonRecord = requires(JsonReader& reader, T& record) { T::fields(reader, record); };
 
-// A type with a form of its own: `bool readJson(const Json&, T&)` and `Json writeJson(const T&)`, found by its namespace.
+// A type with a form of its own: `bool readJson(const Json&, T&)` and `void writeJson(Json&, const T&)`, found by its namespace.
 template <class T>
 concept CustomJson = requires(const Json& json, T& value) { readJson(json, value); };
 
