@@ -1,0 +1,18 @@
+#include "Cores/Networking/API/Responses/ListSof.h"
+
+#include "Cores/Networking/API/Responses/LinkedBank.h"
+
+#include <QDateTime>
+
+namespace ListSof {
+
+QString BankData::last4Digits() const { return LinkedBank::last4Digits(cardNumber.value_or("")); }
+
+bool BankData::isDirectBank() const { return LinkedBank::isDirect(channelId); }
+
+double BankData::linkTime() const {
+    const auto time = QDateTime::fromString(createdAt.value_or(""), "dd-MM-yyyy HH:mm:ss");
+    return time.isValid() ? double(time.toSecsSinceEpoch()) : 0;
+}
+
+}

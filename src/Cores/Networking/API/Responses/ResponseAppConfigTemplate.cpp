@@ -1,0 +1,19 @@
+#include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
+
+#include "ZuvelaPay.h"
+
+namespace BaseAPIResponse {
+
+namespace {
+
+// There is no fall-back to the other language.
+QString byLanguage(const auto& text) {
+    return (ZPay::shared()->language == Language::vi ? text.vi : text.en).value_or("");
+}
+
+}
+
+QString ResponseAppConfigTemplate::Content::contentByLanguage() const { return byLanguage(*this); }
+QString ResponseAppConfigTemplate::Title::titleByLanguage() const { return byLanguage(*this); }
+
+}

@@ -1,0 +1,14 @@
+#include "Cores/Networking/API/Responses/ResponseLinkBank.h"
+
+#include "Cores/Networking/API/Responses/LinkedBank.h"
+#include "ZuvelaPay.h"
+
+namespace BaseAPIResponse {
+
+QString ResponseLinkBank::CardData::last4Digits() const { return LinkedBank::last4Digits(cardNumber); }
+
+bool ResponseLinkBank::CardData::isHDBank() const { return bankID.toLower() == ZPay::shared()->HDBankID.toLower(); }
+
+bool ResponseLinkBank::CardData::isDirectBank() const { return LinkedBank::isDirect(channelID); }
+
+}
