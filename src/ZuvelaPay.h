@@ -70,6 +70,8 @@ public:
     std::optional<ResponseAccountBalance> SUB_BALANCE;
     std::optional<BaseAPIResponse::ResponseLinkBank> LINKED_BANK;
     std::optional<ResponseSupportBankList> SUPPORT_BANK;
+    // The banks that accept interbank transfers, once the bank-transfer screens have loaded them.
+    std::optional<QList<ResponseSupportBankList::BankData>> IBFT_BANKS;
     std::optional<QString> BEAR_TOKEN;
     std::optional<QString> CLIENT_KEY;
     std::optional<QString> TENANT_ID;

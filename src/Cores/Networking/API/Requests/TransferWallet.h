@@ -1,0 +1,103 @@
+#pragma once
+
+#include "Platform/Foundation/JSON.h"
+
+namespace TransferWallet {
+
+// The wallet pays when there is no `method`. Without `authMode` and `authValue` the PIN step follows.
+struct RequestZpayTransfer {
+    struct Bank {
+        QString bankId;
+        QString token;
+        QString cardNumber;
+        QString channelId;
+
+        static void fields(auto& json, auto& bank) {
+            json("bankId", bank.bankId);
+            json("token", bank.token);
+            json("cardNumber", bank.cardNumber);
+            json("channelId", bank.channelId);
+        }
+    };
+
+    struct Method {
+        Bank bank;
+
+        static void fields(auto& json, auto& method) { json("bank", method.bank); }
+    };
+
+    struct Details {
+        QString bankShortName;
+
+        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
+    };
+
+    QString auditNumber;
+    QString transactionCode;
+    QString toUserId;
+    qint64 amount = 0;
+    QString content;
+    std::optional<QString> tenantId;
+    std::optional<QString> authMode;
+    std::optional<QString> authValue;
+    std::optional<Method> method;
+    std::optional<Details> details;
+
+    static void fields(auto& json, auto& request) {
+        json("auditNumber", request.auditNumber);
+        json("transactionCode", request.transactionCode);
+        json("toUserId", request.toUserId);
+        json("amount", request.amount);
+        json("content", request.content);
+        json("tenantId", request.tenantId);
+        json("authMode", request.authMode);
+        json("authValue", request.authValue);
+        json("method", request.method);
+        json("details", request.details);
+    }
+};
+
+// Confirms a transfer that a bank pays with the bank's OTP.
+struct RequestHDWithOTP {
+    struct Bank {
+        QString bankId;
+        QString token;
+        QString cardNumber;
+        QString channelId;
+        QString transactionId;
+        QString otp;
+
+        static void fields(auto& json, auto& bank) {
+            json("bankId", bank.bankId);
+            json("token", bank.token);
+            json("cardNumber", bank.cardNumber);
+            json("channelId", bank.channelId);
+            json("transactionId", bank.transactionId);
+            json("otp", bank.otp);
+        }
+    };
+
+    struct Method {
+        Bank bank;
+
+        static void fields(auto& json, auto& method) { json("bank", method.bank); }
+    };
+
+    QString auditNumber;
+    QString transactionCode;
+    QString toUserId;
+    qint64 amount = 0;
+    QString content;
+    Method method;
+
+    static void fields(auto& json, auto& request) {
+        json("auditNumber", request.auditNumber);
+        json("transactionCode", request.transactionCode);
+        json("toUserId", request.toUserId);
+        json("amount", request.amount);
+        json("content", request.content);
+        json("method", request.method);
+    }
+};
+
+}
