@@ -1,0 +1,15 @@
+#include "Supports/Extensions/Date+Format.h"
+
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DateFormatter.h"
+
+QString getNowFormat() { return getFormattedDate(Date::now(), "HH:mm dd-MM-yyyy"); }
+QString getFormattedDate(const Date& date, const QString& format) { return DateFormatter(format).string(date); }
+
+namespace DateUtils {
+
+std::optional<Date> getNextDay(int add) { return Calendar::addingDays(Date::now(), add); }
+int currentHour() { return Calendar::components(Date::now()).hour; }
+int currentMinutes() { return Calendar::components(Date::now()).minute; }
+
+}
