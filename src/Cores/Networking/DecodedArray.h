@@ -2,7 +2,8 @@
 
 #include "Platform/Foundation/JSON.h"
 
-// A list that arrives as an object with arbitrary keys: the values count, in the document's order.
+// A list that arrives as an object with arbitrary keys: the values count, in the document's order. An element that
+// needs its key takes it in `setKey`.
 // It is written as {"array": [...]}, a form that only other readers take.
 template <class T> struct DecodedArray {
     QList<T> array;
@@ -21,6 +22,7 @@ template <class T> bool readJson(const Json& json, DecodedArray<T>& list) {
     for (const auto& [key, member] : *members) {
         T value{};
         if (!JSON::read(*member, value)) return false;
+        if constexpr (requires { value.setKey(key); }) value.setKey(key);
         list.array.append(std::move(value));
     }
     return true;

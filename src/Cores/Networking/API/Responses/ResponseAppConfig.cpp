@@ -30,6 +30,17 @@ QString ResponseAppConfig::ReportFilter::titleByLanguage() const { return byLang
 
 QString ResponseAppConfig::TopBanner::imgBanner() const { return byLanguage(img, imgEn); }
 
+std::optional<ResponseAppConfig::BannerData> ResponseAppConfig::ImageData::bannerData() const {
+    const auto tenant = ZPay::shared()->TENANT_ID.value_or("");
+    for (const auto& data : tenants) {
+        if (data.partnerId.isEmpty() || tenant.startsWith(data.partnerId)) return data;
+    }
+    for (const auto& data : tenants) {
+        if (data.partnerId == "DEFAULT") return data;
+    }
+    return std::nullopt;
+}
+
 QString ResponseAppConfig::BankMessage::messageByLanguage() const {
     return byLanguage(vn.value_or(""), en.value_or(""));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseBillProvider.h"
+#include "Cores/Networking/DecodedArray.h"
 
 // What a configured service's `status` text can say.
 enum class StatusConfig { ACTIVE, INACTIVE, MAINTAIN };
@@ -174,6 +175,8 @@ struct ResponseAppConfig {
         Lenient<QString> tenantColor;
         QString partnerId;
 
+        void setKey(const QString& key) { partnerId = key; }
+
         static void fields(auto& json, auto& data) {
             json("textColor", data.textColor);
             json("unVerify", data.unVerify);
@@ -193,10 +196,15 @@ struct ResponseAppConfig {
     struct ImageData {
         QList<TopBanner> topBanner;
         QList<CenterBanner> centerBanner;
+        DecodedArray<BannerData> tenants;
+
+        // The entry of the session's tenant, else the one named "DEFAULT".
+        std::optional<BannerData> bannerData() const;
 
         static void fields(auto& json, auto& image) {
             json("topBanner", image.topBanner);
             json("centerBanner", image.centerBanner);
+            json("tenants", image.tenants);
         }
     };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cores/Networking/DecodedArray.h"
 #include "Platform/Foundation/JSON.h"
 
 // The signed-in user.
@@ -38,6 +39,16 @@ struct ResponseProfile {
             json("balance", account.balance);
             json("lock", account.lock);
         }
+    };
+
+    // The wallet's link with one partner.
+    struct Partner {
+        Lenient<bool> linked;
+        QString partnerId;
+
+        void setKey(const QString& key) { partnerId = key; }
+
+        static void fields(auto& json, auto& partner) { json("linked", partner.linked); }
     };
 
     struct VirtualAccount {
@@ -88,6 +99,7 @@ struct ResponseProfile {
     std::optional<QString> qrInfo;
     std::optional<QString> qrImage;
     std::optional<QList<SubAccountList>> subAccountList;
+    std::optional<DecodedArray<Partner>> partners;
     std::optional<VirtualAccount> virtualAccount;
     std::optional<bool> enableBiometric;
     std::optional<MasterData> masterData;
@@ -114,6 +126,7 @@ struct ResponseProfile {
         json("qrInfo", profile.qrInfo);
         json("qrImage", profile.qrImage);
         json("subAccountList", profile.subAccountList);
+        json("partners", profile.partners);
         json("virtualAccount", profile.virtualAccount);
         json("enableBiometric", profile.enableBiometric);
         json("masterData", profile.masterData);
