@@ -3,6 +3,7 @@
 #include "Platform/Foundation/JSON.h"
 
 struct ResponseAccountBalance {
-    static void fields(auto&, auto&) {}
-};
+    qint64 balance = 0;
 
+    static void fields(auto& json, auto& account) { json("balance", account.balance); }
+};

@@ -10,16 +10,6 @@ QString byLanguage(const QString& vietnamese, const QString& english) {
 
 }
 
-std::optional<StatusConfig> statusConfig(const QString& text) {
-    static const QMap<QString, StatusConfig> statuses{
-        {"ACTIVE", StatusConfig::ACTIVE},
-        {"INACTIVE", StatusConfig::INACTIVE},
-        {"MAINTAIN", StatusConfig::MAINTAIN},
-    };
-    const auto found = statuses.find(text);
-    return found == statuses.end() ? std::nullopt : std::optional(*found);
-}
-
 QString ResponseAppConfig::SubService::languageName() const { return byLanguage(name, nameEn); }
 
 QString ResponseAppConfig::DetailScreen::languageName() const {

@@ -2,10 +2,11 @@
 
 #include "Cores/Networking/API/Responses/ResponseBillProvider.h"
 #include "Cores/Networking/DecodedArray.h"
+#include "Platform/Foundation/RawValue.h"
 
 // What a configured service's `status` text can say.
 enum class StatusConfig { ACTIVE, INACTIVE, MAINTAIN };
-std::optional<StatusConfig> statusConfig(const QString& text);
+constexpr auto rawValues(StatusConfig) { return std::to_array({"ACTIVE", "INACTIVE", "MAINTAIN"}); }
 
 // The remote configuration: which services, banners, topics and filters to show, what each tenant may use, and the
 // amount limits. Members that depend on the language or the tenant read the session at every call.
