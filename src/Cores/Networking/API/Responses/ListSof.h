@@ -6,12 +6,12 @@
 namespace ListSof {
 
 struct Request {
-    std::optional<QString> page;
-    std::optional<QString> size;
-    std::optional<QString> merchantId;
-    std::optional<QString> service;
-    std::optional<QString> tenant;
-    std::optional<QString> amount;
+    std::optional<QString> page{};
+    std::optional<QString> size{};
+    std::optional<QString> merchantId{};
+    std::optional<QString> service{};
+    std::optional<QString> tenant{};
+    std::optional<QString> amount{};
 
     static void fields(auto& json, auto& request) {
         json("page", request.page);
@@ -68,3 +68,39 @@ struct BankData {
 };
 
 }
+
+// Older forms of the same.
+
+struct RequestListBankSofPayment {
+    std::optional<QString> page;
+    std::optional<QString> size;
+    std::optional<QString> merchantID;
+    std::optional<QString> service;
+
+    static void fields(auto& json, auto& request) {
+        json("page", request.page);
+        json("size", request.size);
+        json("merchantId", request.merchantID);
+        json("service", request.service);
+    }
+};
+
+struct ResponseListBankSofPayment {
+    std::optional<QString> id;
+    std::optional<QString> bankId;
+    std::optional<QString> cardType;
+    std::optional<QString> cardNumber;
+    std::optional<QString> bankToken;
+    std::optional<QString> createdAt;
+    std::optional<bool> active;
+
+    static void fields(auto& json, auto& bank) {
+        json("id", bank.id);
+        json("bankId", bank.bankId);
+        json("cardType", bank.cardType);
+        json("cardNumber", bank.cardNumber);
+        json("bankToken", bank.bankToken);
+        json("createdAt", bank.createdAt);
+        json("active", bank.active);
+    }
+};

@@ -1,6 +1,11 @@
 #pragma once
 
 #include "Platform/Foundation/JSON.h"
+#include "Platform/Foundation/RawValue.h"
+
+// The values of `accFormat`.
+enum class BankFormat { digits };
+constexpr auto rawValues(BankFormat) { return std::to_array({"digits"}); }
 
 // The catalogue of the banks and card schemes that the wallet works with.
 struct ResponseSupportBankList {
