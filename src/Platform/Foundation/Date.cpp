@@ -1,9 +1,9 @@
 #include "Platform/Foundation/Date.h"
 
-#include <chrono>
+#include "Platform/Foundation/DispatchQueue.h"
 
 Date Date::now() {
     constexpr qint64 second = 1000000000;
-    const qint64 now = std::chrono::nanoseconds(std::chrono::system_clock::now().time_since_epoch()).count();
+    const qint64 now = DispatchQueue::main().wallClock();
     return {now / second, int(now % second)};
 }
