@@ -155,7 +155,7 @@ public:
     template <class T> void operator()(const char* key, T& value) {
         if (!ok) return;
         const auto* json = JSON::member(object, key);
-        ok = json && !JSON::isNull(*json) && JSON::read(*json, value);
+        ok = json && JSON::read(*json, value);
     }
 
     template <class T> void operator()(const char* key, std::optional<T>& value) {

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
+#include "Cores/Networking/API/Requests/RequestXQAPaymentEwallet.h"
+
+// Pays an airline booking from a linked bank account or card.
+struct RequestXQAPaymentBank {
+    using Details = RequestXQAPaymentEwallet::Details;
+    using Method = RequestQRPaymentBank::Method;
+    using Bank = RequestQRPaymentBank::Bank;
+
+    QString auditNumber;
+    qint64 amount = 0;
+    QString merchantID;
+    QString orderId;
+    Details details;
+    Method method;
+
+    static void fields(auto& json, auto& request) {
+        json("auditNumber", request.auditNumber);
+        json("amount", request.amount);
+        json("merchantId", request.merchantID);
+        json("orderId", request.orderId);
+        json("details", request.details);
+        json("method", request.method);
+    }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Foundation/JSON.h"
+
+// The answer to a first payment call: the code that the PIN confirms.
+struct ResponseXQAPayment {
+    QString authCode;
+
+    static void fields(auto& json, auto& response) { json("authCode", response.authCode); }
+};
