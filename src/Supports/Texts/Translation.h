@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Supports/Texts/StringVi.h"
+
+#include <span>
+
+// A row of the text table, whose definitions are made from it.
+struct Translation {
+    const QString& text;
+    const QString& translated;
+
+    static const std::span<const Translation> toEnglish;
+    static const std::span<const Translation> toVietnamese;
+};
