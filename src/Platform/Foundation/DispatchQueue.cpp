@@ -7,7 +7,8 @@
 #include <cmath>
 #include <limits>
 
-// Lives on the main thread and drains the queue from a single event, so that work due now and work due later keep one order.
+// Lives on the main thread and drains the queue from a single event, so that work due now and work due later keep one
+// order.
 class QueueRunner : public QObject {
 public:
     QueueRunner() { moveToThread(QCoreApplication::instance()->thread()); }
@@ -73,7 +74,8 @@ std::function<void()> DispatchQueue::next(qint64 until, quint64 postedBefore) {
 void DispatchQueue::runDue() {
     if (isHeld) return;
     const quint64 last = posted;
-    while (const auto work = next(now(), last)) work();
+    while (const auto work = next(now(), last))
+        work();
 }
 
 void DispatchQueue::holdClock() {
@@ -84,7 +86,8 @@ void DispatchQueue::holdClock() {
 
 void DispatchQueue::advance(double seconds) {
     const qint64 end = heldNow + std::llround(seconds * 1e9);
-    while (const auto work = next(end, std::numeric_limits<quint64>::max())) work();
+    while (const auto work = next(end, std::numeric_limits<quint64>::max()))
+        work();
     heldWall += end - heldNow;
     heldNow = end;
 }

@@ -14,8 +14,10 @@ bool isTooDeep(const QByteArray& text) {
     for (int i = 0; i < text.size(); ++i) {
         const char c = text[i];
         if (quoted) {
-            if (c == '\\') ++i;
-            else if (c == '"') quoted = false;
+            if (c == '\\')
+                ++i;
+            else if (c == '"')
+                quoted = false;
         } else if (c == '"') {
             quoted = true;
         } else if (c == '[' || c == '{') {
@@ -103,14 +105,16 @@ const Json* member(const Json& object, const char* key) {
 std::optional<QList<const Json*>> elements(const Json& array) {
     if (!array.is_array()) return std::nullopt;
     QList<const Json*> list;
-    for (const auto& item : array) list.append(&item);
+    for (const auto& item : array)
+        list.append(&item);
     return list;
 }
 
 std::optional<QList<std::pair<QString, const Json*>>> members(const Json& object) {
     if (!object.is_object()) return std::nullopt;
     QList<std::pair<QString, const Json*>> list;
-    for (const auto& [key, item] : object.items()) list.append({QString::fromStdString(key), &item});
+    for (const auto& [key, item] : object.items())
+        list.append({QString::fromStdString(key), &item});
     return list;
 }
 

@@ -25,7 +25,8 @@ public:
                      const std::shared_ptr<void>& object = nullptr);
     void removeObserver(const std::shared_ptr<void>& observer);
     void removeObserver(const std::shared_ptr<void>& observer, const QString& name);
-    void post(const QString& name, const std::shared_ptr<void>& object = nullptr, QMap<QString, std::any> userInfo = {});
+    void post(const QString& name, const std::shared_ptr<void>& object = nullptr,
+              QMap<QString, std::any> userInfo = {});
 
 private:
     struct Registration {

@@ -26,13 +26,16 @@ void Timer::fire() {
     if (!tick) return;
     if (isSuspended) return missed.push_back([self = shared_from_this()] { self->fire(); });
     const auto current = tick;
-    if (repeats) schedule();
-    else invalidate();
+    if (repeats)
+        schedule();
+    else
+        invalidate();
     current();
 }
 
 void Timer::setSuspended(bool suspended) {
     isSuspended = suspended;
     if (suspended) return;
-    for (const auto& fire : std::exchange(missed, {})) DispatchQueue::main().async(fire);
+    for (const auto& fire : std::exchange(missed, {}))
+        DispatchQueue::main().async(fire);
 }

@@ -3,7 +3,8 @@
 #include <functional>
 #include <memory>
 
-// Ticks on the main queue's clock, first after one full interval, until it is invalidated. It owns what `tick` captured.
+// Ticks on the main queue's clock, first after one full interval, until it is invalidated. It owns what `tick`
+// captured.
 class Timer : public std::enable_shared_from_this<Timer> {
 public:
     static std::shared_ptr<Timer> scheduledTimer(double interval, bool repeats, std::function<void()> tick);

@@ -27,7 +27,8 @@ TEST(DispatchQueue, RunsInOrderOfDueTimeThenOfPosting) {
 
 TEST(DispatchQueue, WorkerThreadsMayPost) {
     int answers = 0;
-    for (int i = 0; i < 4; ++i) DispatchQueue::global([&] { DispatchQueue::main().async([&] { ++answers; }); });
+    for (int i = 0; i < 4; ++i)
+        DispatchQueue::global([&] { DispatchQueue::main().async([&] { ++answers; }); });
     EXPECT_TRUE(waitUntil([&] { return answers == 4; }));
 }
 
@@ -63,11 +64,13 @@ TEST(NotificationCenter, CallsLivingObserversOncePerRegistration) {
     center.removeObserver(observer, "event");
     center.post("event", sender);
     EXPECT_EQ(*observer, 3);
-    center.addObserver(observer, [&](const Notification&) { center.removeObserver(observer); }, "event");
+    center.addObserver(
+        observer, [&](const Notification&) { center.removeObserver(observer); }, "event");
     center.addObserver(observer, count, "event");
     center.post("event");
     EXPECT_EQ(*observer, 3);
-    center.addObserver(observer, [](const Notification&) { FAIL(); }, "event");
+    center.addObserver(
+        observer, [](const Notification&) { FAIL(); }, "event");
     observer.reset();
     center.post("event");
 }

@@ -46,7 +46,8 @@ TEST(JSON, MemberTypesAreTheRule) {
         {R"([])", false},
         {R"({"name":"a","counts":{})", false},
     };
-    for (const auto& test : cases) EXPECT_EQ(JSON::decode<Outer>(QByteArray(test.text)).has_value(), test.reads) << test.text;
+    for (const auto& test : cases)
+        EXPECT_EQ(JSON::decode<Outer>(QByteArray(test.text)).has_value(), test.reads) << test.text;
 }
 
 TEST(JSON, WritesInFieldOrderAndLeavesAbsentOut) {

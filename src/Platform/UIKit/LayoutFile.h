@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Platform/UIKit/UIView.h"
+
+// A layout file says how a view looks before any code runs. It has the name of its class and lies beside it:
+//
+//     <WalletView padding="16" gap="12" background="#F5F6F8">
+//       <UILabel id="lblBalance" font="bold 26" color="#333333"/>
+//       <UIView id="topupView" height="48" heightId="topupHeight" radius="8"/>
+//     </WalletView>
+//
+// `id` names a view for an outlet, NAMEId the constraint of that size or distance. `size="375x200"` on the root is the
+// size at which the file is first laid out.
+class LayoutFile {
+public:
+    static QStringList names();
+    static bool exists(const QString& name);
+
+    // Fills a new view from the file of its class, if there is one, and wakes it.
+    static void load(UIView& view);
+    // Fills the root view of a screen, and the screen's outlets, from the file NAME.
+    static void load(const QString& name, UIView& root, OutletOwner& owner, const QSizeF& size);
+
+    // Told of whatever a file lacks, with the file's name. By default one line on standard error.
+    static std::function<void(const QString& error)> onError;
+};
+
+// A new view of exactly that class, with everything that its layout file gives it.
+template <class T> std::shared_ptr<T> loadView() {
+    auto view = std::make_shared<T>();
+    LayoutFile::load(*view);
+    return view;
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Platform/UIKit/UIView.h"
+
+// A handle on one size or distance of a view: width, height, top, bottom, leading, trailing, centerX or centerY.
+// Layout files name it beside the value (height="48" heightId="topupHeight").
+class NSLayoutConstraint : public NSObject {
+public:
+    NSLayoutConstraint() = default;
+    NSLayoutConstraint(UIView* view, const QString& attribute);
+
+    double constant() const { return value; }
+    void setConstant(double constant);
+    // Off gives the size back to the content.
+    bool isActive() const { return active; }
+    void setActive(bool active);
+    UIView* firstItem() const { return view.lock().get(); }
+    const QString& firstAttribute() const { return attribute; }
+
+    QString identifier;
+
+private:
+    void apply();
+
+    std::weak_ptr<UIView> view;
+    QString attribute;
+    double value = 0;
+    bool active = true;
+};

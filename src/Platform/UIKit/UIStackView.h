@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/UIKit/UIView.h"
+
+// Subviews in a row or a column. A hidden one takes no room, unlike in any other view.
+class UIStackView : public UIView {
+public:
+    enum class Axis { Horizontal, Vertical };
+
+    explicit UIStackView(Axis axis = Axis::Vertical);
+
+    std::vector<std::shared_ptr<UIView>> arrangedSubviews() const;
+    void addArrangedSubview(const std::shared_ptr<UIView>& view) { insertArrangedSubview(view, subviews().size()); }
+    void insertArrangedSubview(const std::shared_ptr<UIView>& view, size_t index);
+    // The view stays a subview, out of the flow, until it is taken out of its parent too.
+    void removeArrangedSubview(const std::shared_ptr<UIView>& view);
+
+    void setAxis(Axis axis) { setAttribute("direction", axis == Axis::Horizontal ? "row" : "column"); }
+    void setSpacing(double spacing) { setAttribute("gap", QString::number(spacing)); }
+
+    void addLoadedSubview(const std::shared_ptr<UIView>& view) override { addArrangedSubview(view); }
+
+protected:
+    bool collapsesHiddenSubviews() const override { return true; }
+
+private:
+    std::vector<std::weak_ptr<UIView>> taken;
+};

@@ -1,0 +1,243 @@
+#include "Platform/UIKit/UIWindow.h"
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/UIGestureRecognizer.h"
+
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QPainter>
+#include <QTimer>
+#include <QWidget>
+
+static constexpr double tapSlop = 10;      // a finger that moves further does not tap
+static constexpr double shadowMargin = 32; // how far a subview may paint around itself
+
+// Paints one subview of the window and passes on what the mouse does there.
+class UIWindow::Surface : public QWidget {
+public:
+    Surface(UIWindow* window, UIView* view, QWidget* parent) : QWidget(parent), window(window), view(view) {
+        setAttribute(Qt::WA_TranslucentBackground);
+        setFocusPolicy(Qt::NoFocus);
+        follow();
+        show();
+    }
+
+    void follow() {
+        const auto whole = window->frame().toAlignedRect();
+        const auto area =
+            view->frame().adjusted(-shadowMargin, -shadowMargin, shadowMargin, shadowMargin).toAlignedRect();
+        if (geometry() != (whole & area)) setGeometry(whole & area);
+        update();
+    }
+
+protected:
+    void paintEvent(QPaintEvent*) override {
+        window->layoutIfNeeded();
+        QPainter painter(this);
+        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform | QPainter::TextAntialiasing);
+        painter.translate(-pos());
+        view->paint(painter);
+        if (isAnimating()) QTimer::singleShot(16, this, qOverload<>(&QWidget::update));
+    }
+    void mousePressEvent(QMouseEvent* event) override { window->touchBegan(event->position() + pos()); }
+    void mouseMoveEvent(QMouseEvent* event) override { window->touchMoved(event->position() + pos()); }
+    void mouseReleaseEvent(QMouseEvent* event) override { window->touchEnded(event->position() + pos()); }
+    void wheelEvent(QWheelEvent* event) override {
+        const QPointF pixels =
+            event->pixelDelta().isNull() ? QPointF(event->angleDelta()) / 2 : QPointF(event->pixelDelta());
+        window->wheel(event->position() + pos(), pixels);
+    }
+
+private:
+    UIWindow* window;
+    UIView* view;
+};
+
+class UIWindow::Container : public QWidget {
+public:
+    explicit Container(std::weak_ptr<UIWindow> window) : window(std::move(window)) {
+        setFocusPolicy(Qt::StrongFocus);
+        setAttribute(Qt::WA_InputMethodEnabled);
+    }
+
+protected:
+    void resizeEvent(QResizeEvent*) override {
+        if (const auto window = this->window.lock()) window->setFrame(rect());
+    }
+    void keyPressEvent(QKeyEvent* event) override {
+        const auto window = this->window.lock();
+        if (!window || !window->key(*event)) QWidget::keyPressEvent(event);
+    }
+    void inputMethodEvent(QInputMethodEvent* event) override {
+        const auto window = this->window.lock();
+        if (const auto responder = window ? window->responder.lock() : nullptr) responder->inputMethod(*event);
+        event->accept();
+    }
+    QVariant inputMethodQuery(Qt::InputMethodQuery query) const override {
+        const auto window = this->window.lock();
+        const auto responder = window ? window->responder.lock() : nullptr;
+        const auto answer = responder ? responder->inputMethodQuery(query) : QVariant();
+        return answer.isValid() ? answer : QWidget::inputMethodQuery(query);
+    }
+    bool focusNextPrevChild(bool) override { return false; } // Tab belongs to the first responder
+
+private:
+    std::weak_ptr<UIWindow> window;
+};
+
+UIWindow::UIWindow(const QSizeF& size) { setFrame({QPointF(), size}); }
+
+UIWindow::~UIWindow() {
+    for (auto* surface : surfaces)
+        delete surface;
+}
+
+QWidget* UIWindow::widget() {
+    if (!container) {
+        container = new Container(std::static_pointer_cast<UIWindow>(shared_from_this()));
+        container->resize(frame().size().toSize());
+        subviewsChanged();
+    }
+    return container;
+}
+
+QWidget* UIWindow::surface(const UIView* view) const {
+    while (view && view->superview() != this)
+        view = view->superview();
+    return surfaces.value(view);
+}
+
+void UIWindow::subviewsChanged() {
+    if (!container) return;
+    auto old = std::exchange(surfaces, {});
+    for (const auto& view : subviews()) {
+        auto* surface = old.take(view.get());
+        if (!surface) surface = new Surface(this, view.get(), container);
+        surface->raise();
+        surfaces.insert(view.get(), surface);
+    }
+    for (auto* surface : old) {
+        surface->hide();
+        surface->deleteLater(); // it may be handling the event that took its view away
+    }
+}
+
+void UIWindow::layoutRequested() {
+    if (std::exchange(isLayoutQueued, true)) return;
+    DispatchQueue::main().async([weak = weak_from_this()] {
+        const auto window = std::static_pointer_cast<UIWindow>(weak.lock());
+        if (!window) return;
+        window->isLayoutQueued = false;
+        window->layoutIfNeeded();
+    });
+}
+
+void UIWindow::displayRequested(UIView* subview) {
+    if (auto* surface = surfaces.value(subview)) surface->follow();
+}
+
+bool UIWindow::setFirstResponder(UIView* view) {
+    const auto old = responder.lock();
+    if (old.get() == view) return true;
+    responder.reset();
+    if (old) old->didResignFirstResponder();
+    if (!view || responder.lock()) return true; // ending one edit may have begun another
+    responder = view->weak_from_this().lock() ? std::static_pointer_cast<UIView>(view->shared_from_this()) : nullptr;
+    view->didBecomeFirstResponder();
+    return true;
+}
+
+bool UIWindow::key(const QKeyEvent& event) {
+    const auto view = responder.lock();
+    return view && view->keyPressed(event);
+}
+
+UIWindow::Path UIWindow::path(const QPointF& point) {
+    Path path;
+    for (auto* view = hitTest(point); view; view = view->superview())
+        path.push_back(shared(view));
+    return path;
+}
+
+// The innermost view with a recogniser or a control gets the tap, and its ancestors do not.
+void UIWindow::touchBegan(const QPointF& point) {
+    touchCancelled();
+    layoutIfNeeded();
+    touched = path(point);
+    touchStart = lastPoint = point;
+    lastMove = DispatchQueue::main().now();
+    speed = {};
+    isTap = true;
+    for (const auto& view : touched) {
+        for (const auto& candidate : view->gestureRecognizers()) {
+            const auto tap = std::dynamic_pointer_cast<UITapGestureRecognizer>(candidate);
+            if (tap && tap->isEnabled && tap->cancelsTouchesInView) recognizer = tap; // the last one added counts
+        }
+        if (recognizer) return;
+        if (!view->handlesTouches()) continue;
+        target = view;
+        return target->touchesBegan(UIView::convert(point, view.get()));
+    }
+}
+
+void UIWindow::touchMoved(const QPointF& point) {
+    if (touched.empty()) return;
+    const auto keep = shared_from_this();
+    const qint64 now = DispatchQueue::main().now();
+    if (now > lastMove) speed = (point - lastPoint) * (1e9 / double(now - lastMove));
+    lastPoint = point;
+    lastMove = now;
+    const QPointF distance = point - touchStart;
+    if (dragged) return dragged->dragMoved(distance);
+    if (distance.manhattanLength() <= tapSlop) return;
+    isTap = false;
+    for (const auto& view : touched) {
+        if (!view->canDrag(distance)) continue;
+        if (const auto cancelled = std::exchange(target, nullptr)) cancelled->touchesCancelled();
+        dragged = view;
+        dragged->dragBegan();
+        return dragged->dragMoved(distance);
+    }
+    if (target) target->touchesMoved(UIView::convert(point, target.get()));
+}
+
+void UIWindow::touchEnded(const QPointF& point) {
+    const auto keep = shared_from_this();
+    const auto views = std::exchange(touched, {});
+    const auto handler = std::exchange(target, nullptr);
+    const auto dragging = std::exchange(dragged, nullptr);
+    auto tap = std::exchange(recognizer, nullptr);
+    if (dragging) return dragging->dragEnded(DispatchQueue::main().now() - lastMove > 100'000'000 ? QPointF() : speed);
+
+    // A recogniser that lets touches through (every screen has one, to close the keyboard) runs beside the control's
+    // action and before it, but not for a tap inside a text input.
+    if (isTap && !tap && !(handler && handler->isTextInput())) {
+        for (auto view = views.begin(); view != views.end() && !tap; ++view)
+            for (const auto& candidate : (*view)->gestureRecognizers())
+                if (candidate->isEnabled && !candidate->cancelsTouchesInView)
+                    tap = std::dynamic_pointer_cast<UITapGestureRecognizer>(candidate);
+    }
+    if (isTap && tap && tap->action) {
+        tap->windowPoint = point;
+        const auto action = tap->action;
+        action();
+    }
+    if (handler) handler->touchesEnded(UIView::convert(point, handler.get()));
+}
+
+void UIWindow::touchCancelled() {
+    touched.clear();
+    recognizer.reset();
+    if (const auto view = std::exchange(target, nullptr)) view->touchesCancelled();
+    if (const auto view = std::exchange(dragged, nullptr)) view->dragEnded({});
+}
+
+void UIWindow::wheel(const QPointF& point, const QPointF& distance) {
+    for (const auto& view : path(point))
+        if (view->scrolledByWheel(distance)) return;
+}
+
+QPointF UITapGestureRecognizer::location(const UIView* view) const {
+    const auto* window = view->window();
+    return window ? static_cast<const UIView*>(window)->convert(windowPoint, view) : QPointF();
+}
