@@ -1,0 +1,162 @@
+#include "Platform/Foundation/URLSession.h"
+
+#include "Platform/Foundation/DispatchQueue.h"
+
+#include <QCoreApplication>
+#include <QHostAddress>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QSslConfiguration>
+#include <QTimer>
+
+namespace {
+
+constexpr int mostRedirects = 16;
+
+bool isLoopback(const QString& host) { return host == "localhost" || QHostAddress(host).isLoopback(); }
+
+QNetworkRequest prepared(const URLRequest& request) {
+    QNetworkRequest prepared(request.url.qurl());
+    prepared.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    prepared.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+    prepared.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
+    prepared.setRawHeader("User-Agent", QUrl::toPercentEncoding(QCoreApplication::applicationName()));
+    // An empty value would remove the header; a blank counts as empty on the wire.
+    for (const auto& [name, value] : request.headers)
+        prepared.setRawHeader(name.toUtf8(), value.isEmpty() ? "" : value.toUtf8());
+
+    if (!ServerTrust::anchors.isEmpty()) {
+        auto configuration = QSslConfiguration::defaultConfiguration();
+        QList<QSslCertificate> roots;
+        for (const auto& anchor : ServerTrust::anchors)
+            roots.append(QSslCertificate(anchor.der, QSsl::Der));
+        configuration.setCaCertificates(roots);
+        prepared.setSslConfiguration(configuration);
+    }
+    return prepared;
+}
+
+}
+
+std::shared_ptr<URLSessionDataTask> URLSession::dataTask(const URLRequest& request,
+                                                         URLSessionDataTask::Completion completion) {
+    auto task = std::make_shared<URLSessionDataTask>();
+    task->request = request;
+    task->completion = std::move(completion);
+    task->didReceiveChallenge = didReceiveChallenge;
+    task->timeoutIntervalForResource = timeoutIntervalForResource;
+    return task;
+}
+
+void URLSessionDataTask::resume() {
+    if (manager || !completion) return;
+    manager = std::make_shared<QNetworkAccessManager>();
+    if (timeoutIntervalForResource > 0)
+        QTimer::singleShot(int(timeoutIntervalForResource * 1000), manager.get(),
+                           [this] { fail(URLError::timedOut, "The request timed out."); });
+    send();
+}
+
+void URLSessionDataTask::cancel() { fail(URLError::cancelled, "cancelled"); }
+
+void URLSessionDataTask::send() {
+    const auto& url = request.url;
+    const bool isPlain = url.scheme() == "http";
+    if ((url.scheme() != "https" && !isPlain) || url.host().isEmpty())
+        return fail(URLError::unsupportedURL, "unsupported URL");
+    if (isPlain && !(URLSession::allowsLoopbackHTTP && isLoopback(url.host())))
+        return fail(URLError::insecureURL, "A secure connection is required.");
+
+    hasShakenHands = false;
+    const auto prepared = ::prepared(request);
+    const auto method = request.method.toLatin1();
+    reply = request.body ? manager->sendCustomRequest(prepared, method, *request.body)
+                         : manager->sendCustomRequest(prepared, method);
+
+    // Each piece of data starts the time-out afresh.
+    auto* timer = new QTimer(reply);
+    const auto restart = [this, timer] { timer->start(int(request.timeoutInterval * 1000)); };
+    QObject::connect(timer, &QTimer::timeout, [this] { fail(URLError::timedOut, "The request timed out."); });
+    QObject::connect(reply, &QNetworkReply::downloadProgress, timer, restart);
+    QObject::connect(reply, &QNetworkReply::uploadProgress, timer, restart);
+    restart();
+
+    // The system has refused the server already; the challenge says so to whoever keeps book of it.
+    QObject::connect(reply, &QNetworkReply::sslErrors, [this] { answerChallenge(); });
+    QObject::connect(reply, &QNetworkReply::encrypted, [this] {
+        answerChallenge();
+        if (!completion) reply->abort();
+    });
+    QObject::connect(reply, &QNetworkReply::finished, [self = shared_from_this()] { self->receive(); });
+}
+
+void URLSessionDataTask::answerChallenge() {
+    // A second handshake for the same request would send it twice, and a payment with it.
+    if (std::exchange(hasShakenHands, true)) return fail(URLError::connectionLost, "The network connection was lost.");
+
+    QList<Certificate> shown;
+    for (const auto& certificate : reply->sslConfiguration().peerCertificateChain())
+        shown.append({certificate.toDer()});
+    const AuthenticationChallenge challenge{request.url.host(), std::make_shared<ServerTrust>(shown)};
+    const bool isAccepted = didReceiveChallenge ? didReceiveChallenge(challenge) == ChallengeAnswer::useCredential
+                                                : challenge.serverTrust->evaluate(challenge.host);
+    if (!isAccepted) fail(URLError::cancelled, "cancelled");
+}
+
+void URLSessionDataTask::receive() {
+    if (!completion) return;
+    const int status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    const auto error = reply->error();
+    // Any status is an answer: only what happened below HTTP is a failure.
+    if (!status ||
+        (error != QNetworkReply::NoError && (status < 400 || error < QNetworkReply::ProxyAuthenticationRequiredError)))
+        return fail(URLError::unknown, reply->errorString());
+    if (status >= 300 && status < 400 && reply->hasRawHeader("Location") &&
+        follow(reply->rawHeader("Location"), status))
+        return;
+
+    HTTPURLResponse response{request.url, status, {}};
+    for (const auto& [name, value] : reply->rawHeaderPairs())
+        response.headers.add(QString::fromUtf8(name), QString::fromUtf8(value));
+    finish(reply->readAll(), response, std::nullopt);
+}
+
+bool URLSessionDataTask::follow(const QByteArray& location, int status) {
+    static const QList<int> followed{301, 302, 303, 307, 308};
+    if (!followed.contains(status)) return false;
+    const QUrl from = request.url.qurl();
+    const QUrl to = from.resolved(QUrl::fromEncoded(location));
+    if (++redirects > mostRedirects) {
+        fail(URLError::tooManyRedirects, "too many HTTP redirects");
+        return true;
+    }
+    if (from.scheme() == "https" && to.scheme() != "https") {
+        fail(URLError::insecureURL, "A secure connection is required.");
+        return true;
+    }
+    if (status == 303 || (status < 303 && request.method == "POST")) {
+        request.method = "GET";
+        request.body.reset();
+        request.headers.remove("Content-Type");
+    }
+    if (from.host() != to.host() || from.port(443) != to.port(443)) request.headers.remove("Authorization");
+    request.url = URL(to);
+    reply->deleteLater();
+    send();
+    return true;
+}
+
+void URLSessionDataTask::fail(URLError::Code code, const QString& description) {
+    finish(std::nullopt, std::nullopt, URLError{code, description});
+}
+
+void URLSessionDataTask::finish(std::optional<QByteArray> data, std::optional<HTTPURLResponse> response,
+                                std::optional<URLError> error) {
+    if (!completion) return;
+    // The connection goes in a later turn: this one may be a call from inside it.
+    DispatchQueue::main().async(
+        [self = shared_from_this(), completion = std::exchange(completion, nullptr), data, response, error] {
+            self->manager.reset();
+            completion(data, response, error);
+        });
+}
