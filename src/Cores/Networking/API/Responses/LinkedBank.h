@@ -12,4 +12,7 @@ QString last4Digits(const QString& number);
 // Linked at a bank itself, not through the wallet operator or the card switch.
 bool isDirect(const std::optional<QString>& channel);
 
+// Why it cannot pay, in the user's language; empty when its status does not tell.
+QString statusMessage(const std::optional<QString>& status);
+
 }

@@ -10,6 +10,8 @@ QString BankData::last4Digits() const { return LinkedBank::last4Digits(cardNumbe
 
 bool BankData::isDirectBank() const { return LinkedBank::isDirect(channelId); }
 
+QString BankData::statusErrMess() const { return LinkedBank::statusMessage(status); }
+
 double BankData::linkTime() const {
     const auto time = QDateTime::fromString(createdAt.value_or(""), "dd-MM-yyyy HH:mm:ss");
     return time.isValid() ? double(time.toSecsSinceEpoch()) : 0;

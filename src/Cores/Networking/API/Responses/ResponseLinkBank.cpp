@@ -11,4 +11,9 @@ bool ResponseLinkBank::CardData::isHDBank() const { return bankID.toLower() == Z
 
 bool ResponseLinkBank::CardData::isDirectBank() const { return LinkedBank::isDirect(channelID); }
 
+// Linked cards say nothing of an outdated identity number.
+QString ResponseLinkBank::CardData::statusErrMess() const {
+    return status == "CMND_NOT_MATCHED" ? QString() : LinkedBank::statusMessage(status);
+}
+
 }
