@@ -40,7 +40,8 @@ TEST_F(MultiLangueStringTest, ComparesWithoutSpacesAndCapitals) {
         {"{s} seconds", "{s} seconds"},
         {"", ""},
     };
-    for (const auto& [source, shown] : cases) EXPECT_EQ(text(source), shown);
+    for (const auto& [source, shown] : cases)
+        EXPECT_EQ(text(source), shown);
 }
 
 TEST_F(MultiLangueStringTest, FollowsTheLanguage) {
