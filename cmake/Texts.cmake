@@ -13,3 +13,5 @@ foreach(file ${texts})
         OUTPUT_VARIABLE content COMMAND_ERROR_IS_FATAL ANY)
     file(CONFIGURE OUTPUT ${file} CONTENT "${content}" @ONLY)
 endforeach()
+# A thousand initialisers that run once: optimising them takes most of a minute and gains nothing.
+set_source_files_properties(${generated}/Supports/Texts/StringVi.cpp PROPERTIES COMPILE_OPTIONS -O0 SKIP_PRECOMPILE_HEADERS ON)
