@@ -4,7 +4,6 @@
 #include "Supports/Extensions/String+Number.h"
 
 #include <QRandomGenerator>
-#include <charconv>
 
 namespace StringUtils {
 
@@ -19,12 +18,8 @@ QString formatCurrencyDot(qint64 amount) {
 qint64 formatCurrencyToInt(const QString& text) { return toInt(QString(text).remove('.')); }
 
 QString auditGenerate() {
-    char buffer[64];
-    const auto end =
-        std::to_chars(buffer, std::end(buffer), Date::now().timeIntervalSince1970(), std::chars_format::fixed).ptr;
-    auto seconds = QString::fromLatin1(buffer, end - buffer);
-    if (!seconds.contains('.')) seconds += ".0";
-    return seconds.remove('.') + QString::number(QRandomGenerator::system()->bounded(1000, 10000));
+    const auto seconds = string(Date::now().timeIntervalSince1970()).remove('.');
+    return seconds + QString::number(QRandomGenerator::system()->bounded(1000, 10000));
 }
 
 }

@@ -59,6 +59,17 @@ TEST(StringNumber, DigitsOfAnyScript) {
     EXPECT_FALSE(isNumber("091 2"));
 }
 
+TEST(StringNumber, WritesDoublesShortAndPlain) {
+    const struct {
+        double number;
+        const char* text;
+    } cases[] = {
+        {1702869630, "1702869630.0"}, {1702869630.25, "1702869630.25"}, {0.1, "0.1"}, {1e15, "1000000000000000.0"}};
+    EXPECT_EQ(string(-5), "-5");
+    for (const auto& test : cases)
+        EXPECT_EQ(string(test.number), test.text);
+}
+
 TEST(StringMoney, GroupsAndReadsBack) {
     const struct {
         qint64 amount;
