@@ -1,5 +1,8 @@
 #include "Platform/Foundation/JSONAny.h"
 
+#include <algorithm>
+#include <nlohmann/json.hpp>
+
 namespace {
 
 using List = QList<std::any>;
@@ -32,25 +35,36 @@ std::any read(const Json& json) {
     return value;
 }
 
+bool writeAny(Json& json, const std::any& value);
+
 template <class T> bool writeAs(Json& json, const std::any& value) {
     const auto* held = std::any_cast<T>(&value);
     if (held) JSON::write(json, *held);
     return held;
 }
 
-void write(Json& json, const std::any& value) {
-    if (const auto* list = std::any_cast<List>(&value)) {
-        JSON::makeArray(json);
-        for (const auto& item : *list)
-            write(JSON::add(json), item);
-    } else if (const auto* map = std::any_cast<Map>(&value)) {
-        JSON::makeObject(json);
-        for (auto entry = map->cbegin(); entry != map->cend(); ++entry)
-            write(JSON::add(json, entry.key()), *entry);
-    } else {
-        writeAs<bool>(json, value) || writeAs<qint64>(json, value) || writeAs<double>(json, value) ||
-            writeAs<QString>(json, value) || writeAs<JSONNull>(json, value);
-    }
+template <class... Kinds> bool writeAsOneOf(Json& json, const std::any& value) {
+    return (writeAs<Kinds>(json, value) || ...);
+}
+
+bool writeList(Json& json, const List& list) {
+    JSON::makeArray(json);
+    return std::ranges::all_of(list, [&](const auto& item) { return writeAny(JSON::add(json), item); });
+}
+
+bool writeMap(Json& json, const Map& map) {
+    JSON::makeObject(json);
+    for (auto entry = map.cbegin(); entry != map.cend(); ++entry)
+        if (!writeAny(JSON::add(json, entry.key()), *entry)) return false;
+    return true;
+}
+
+// False for a value that has no form in JSON.
+bool writeAny(Json& json, const std::any& value) {
+    if (const auto* list = std::any_cast<List>(&value)) return writeList(json, *list);
+    if (const auto* map = std::any_cast<Map>(&value)) return writeMap(json, *map);
+    if (!value.has_value()) return writeAs<JSONNull>(json, JSONNull());
+    return writeAsOneOf<bool, int, qint64, double, QString, JSONNull, QStringList, QMap<QString, QString>>(json, value);
 }
 
 }
@@ -62,4 +76,11 @@ bool readJson(const Json& json, JSONAny& value) {
     value.held = read(json);
     return true;
 }
-void writeJson(Json& json, const JSONAny& value) { write(json, value.held); }
+void writeJson(Json& json, const JSONAny& value) { writeAny(json, value.held); }
+
+std::optional<QByteArray> JSON::encodeAny(const std::any& value, bool indented) {
+    Document document;
+    if (!writeAny(document.root(), value)) return std::nullopt;
+    const bool isNested = document.root().is_structured();
+    return isNested ? std::optional(document.text(indented)) : std::nullopt;
+}

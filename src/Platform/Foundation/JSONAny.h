@@ -24,3 +24,10 @@ public:
 private:
     std::any held = JSONNull();
 };
+
+namespace JSON {
+
+// A list or a map of values of any kind as text. Nothing for another value, or when one inside has no form in JSON.
+std::optional<QByteArray> encodeAny(const std::any& value, bool indented = false);
+
+}
