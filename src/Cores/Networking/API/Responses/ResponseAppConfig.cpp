@@ -61,6 +61,17 @@ const QList<QString>& ResponseAppConfig::defaultWhiteList() {
     return list;
 }
 
+bool ResponseAppConfig::isAllowedUrl(const QString& url) {
+    // "https://host" must admit neither "https://host.other" nor "https://host@other".
+    static const QRegularExpression endsInHost(R"(^[^/?#]*//[^/?#]+\z)");
+    const auto& config = ZPay::shared()->APP_CONFIG.value();
+    return std::ranges::any_of(config ? config->urlWhiteList() : defaultWhiteList(), [&](const QString& prefix) {
+        if (!prefix.isEmpty() && !url.startsWith(prefix)) return false;
+        const auto rest = url.mid(prefix.size());
+        return rest.isEmpty() || QString("/?#").contains(rest[0]) || !endsInHost.match(prefix).hasMatch();
+    });
+}
+
 std::optional<ResponseAppConfig::FeatureData> ResponseAppConfig::featureData() const {
     static const QMap<QString, std::optional<FeatureData> Features::*> byTenant{
         {"AELTRO_APP", &Features::aeltroApp}, {"AELTRO_WEB", &Features::aeltroApp}, {"ZUVELAJOY", &Features::zuvelajoy},

@@ -319,6 +319,8 @@ struct ResponseAppConfig {
     // The address prefixes that the in-app web views may open.
     QList<QString> urlWhiteList() const;
     static const QList<QString>& defaultWhiteList();
+    // By the list of the session's configuration, or by the default one while there is none.
+    static bool isAllowedUrl(const QString& url);
 
     // The switches of the session's tenant.
     std::optional<FeatureData> featureData() const;

@@ -17,6 +17,7 @@ protected:
     ~AppConfig() override {
         ZPay::shared()->language = Language::vi;
         ZPay::shared()->TENANT_ID.reset();
+        ZPay::shared()->APP_CONFIG = std::nullopt;
     }
 };
 
@@ -68,6 +69,33 @@ TEST_F(AppConfig, AllowListIsTheDefaultOnlyWhenThereIsNone) {
     for (const char* members : {"", R"("urlWhiteList":null)", R"("urlWhiteList":[])", R"("whiteListAccess":["x"])"})
         EXPECT_EQ(config(members)->urlWhiteList(), Config::defaultWhiteList()) << members;
     EXPECT_EQ(config(R"("urlWhiteList":["x"])")->urlWhiteList(), QList<QString>{"x"});
+}
+
+TEST_F(AppConfig, AllowedUrlsStartWithAnEntryAndStayOnItsHost) {
+    const struct {
+        const char* entry;
+        const char* url;
+        bool isAllowed;
+    } cases[] = {
+        {"https://host.vn", "https://host.vn", true},
+        {"https://host.vn", "https://host.vn/a", true},
+        {"https://host.vn", "https://host.vn?a", true},
+        {"https://host.vn", "https://host.vn.evil.tld/", false},
+        {"https://host.vn", "https://host.vn@evil.tld/", false},
+        {"https://host.vn", "https://host.vn:a@evil.tld/", false},
+        {"https://host.vn/", "https://host.vn/a", true},
+        {"https://host.vn/", "https://host.vn", false},
+        {"https://host.vn/", "HTTPS://host.vn/", false},
+        {"https://host.vn/pay", "https://host.vn/payment", true},
+        {"", "http://other/", true},
+    };
+    for (const auto& test : cases) {
+        ZPay::shared()->APP_CONFIG = config(R"("urlWhiteList":["https://first/",")" + QByteArray(test.entry) + "\"]");
+        EXPECT_EQ(Config::isAllowedUrl(test.url), test.isAllowed) << test.entry << " " << test.url;
+    }
+    ZPay::shared()->APP_CONFIG = std::nullopt;
+    EXPECT_TRUE(Config::isAllowedUrl(Config::defaultWhiteList()[0] + "terms"));
+    EXPECT_FALSE(Config::isAllowedUrl("https://host.vn/"));
 }
 
 TEST_F(AppConfig, TilesJoinEntriesWithTheCatalogue) {
