@@ -5,39 +5,69 @@
 
 namespace {
 
-constexpr int deepest = 512;
+constexpr size_t deepest = 512;
 
-// The parser recurses nowhere, but everything that later walks the value does.
-bool isTooDeep(const QByteArray& text) {
-    int depth = 0;
-    bool quoted = false;
-    for (int i = 0; i < text.size(); ++i) {
-        const char c = text[i];
-        if (quoted) {
-            if (c == '\\')
-                ++i;
-            else if (c == '"')
-                quoted = false;
-        } else if (c == '"') {
-            quoted = true;
-        } else if (c == '[' || c == '{') {
-            if (++depth > deepest) return true;
-        } else if (c == ']' || c == '}') {
-            --depth;
-        }
+// Builds a value while it is parsed. The library's own builder does not limit the depth, though everything that later
+// walks the value recurses, and it spends most of its time on growing small objects.
+class Builder {
+public:
+    Json root;
+
+    bool null() { return add(nullptr); }
+    bool boolean(bool value) { return add(value); }
+    bool number_integer(qint64 value) { return add(value); }
+    bool number_unsigned(quint64 value) { return add(value); }
+    bool number_float(double value, const std::string&) { return add(value); }
+    bool string(std::string& value) { return add(std::move(value)); }
+    bool binary(Json::binary_t&) { return false; }
+
+    bool start_object(size_t) {
+        if (!open(Json::value_t::object)) return false;
+        containers.back()->get_ref<Json::object_t&>().reserve(8);
+        return true;
     }
-    return false;
-}
+    bool key(std::string& name) {
+        member = &(*containers.back())[std::move(name)];
+        return true;
+    }
+    bool end_object() { return close(); }
+    bool start_array(size_t) { return open(Json::value_t::array); }
+    bool end_array() { return close(); }
+    bool parse_error(size_t, const std::string&, const Json::exception&) { return false; }
+
+private:
+    Json& slot() {
+        if (containers.empty()) return root;
+        return containers.back()->is_object() ? *member : containers.back()->emplace_back(nullptr);
+    }
+    bool add(Json value) {
+        slot() = std::move(value);
+        return true;
+    }
+    bool open(Json::value_t type) {
+        if (containers.size() == deepest) return false;
+        auto& container = slot();
+        container = type;
+        containers.push_back(&container);
+        return true;
+    }
+    bool close() {
+        containers.pop_back();
+        return true;
+    }
+
+    std::vector<Json*> containers;
+    Json* member = nullptr;
+};
 
 }
 
 namespace JSON {
 
 std::shared_ptr<const Json> parse(const QByteArray& text) {
-    if (isTooDeep(text)) return nullptr;
-    auto json = std::make_shared<Json>(Json::parse(text.cbegin(), text.cend(), nullptr, false));
-    if (json->is_discarded()) return nullptr;
-    return json;
+    Builder builder;
+    if (!Json::sax_parse(text.cbegin(), text.cend(), &builder)) return nullptr;
+    return std::make_shared<Json>(std::move(builder.root));
 }
 
 QByteArray text(const Json& json, bool indented) {
