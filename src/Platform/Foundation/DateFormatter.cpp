@@ -63,12 +63,13 @@ int fullYear(int shortYear) {
     return latest - (latest - shortYear) % 100;
 }
 
-// "1/3/2023" is a date too, but years and numbers that touch the next one need all their digits.
+// "1/3/2023" is a date too, but years and numbers that touch another need all their digits.
 QString expression(const QList<Piece>& pieces) {
     QString expression;
     for (qsizetype i = 0; i < pieces.size(); ++i) {
         const auto& [letter, text] = pieces[i];
-        const bool exact = letter == 'y' || letter == 'S' || (i + 1 < pieces.size() && pieces[i + 1].letter);
+        const bool touches = (i > 0 && pieces[i - 1].letter) || (i + 1 < pieces.size() && pieces[i + 1].letter);
+        const bool exact = letter == 'y' || letter == 'S' || touches;
         if (!letter)
             expression += QRegularExpression::escape(text);
         else if (letter == 'Z')

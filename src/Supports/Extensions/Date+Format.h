@@ -15,6 +15,9 @@ enum class TimeInDate { morning, afternoon, evening };
 QString getNowFormat();
 QString getFormattedDate(const Date& date, const QString& format);
 
+// The same clock time in another format, or nothing when the text has not the first one.
+std::optional<QString> reformattedDate(const QString& text, const QString& from, const QString& to);
+
 namespace DateUtils {
 
 inline Date getToday() { return Date::now(); }
