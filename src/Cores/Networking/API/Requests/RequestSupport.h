@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/JSON.h"
+#include "Platform/UIKit/UIColor.h"
 
 // Support tickets: creating one, listing the user's own, reading one with its messages.
 namespace RequestSupport {
@@ -118,8 +119,7 @@ struct SupportTicket {
     QString lastModifiedDate;
     QList<Messages> messages;
 
-    // The colour behind the status, as hexadecimal text.
-    QString statusBackgournd() const;
+    UIColor statusBackgournd() const;
     QString statusText() const;
     QString createDateFormatted() const;
 
