@@ -1,11 +1,33 @@
 #include "ZuvelaPay.h"
 
+#include "Platform/Devices/LAContext.h"
+#include "Supports/Extensions/String+Encoding.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Stores/Preferences.h"
+
+ZPay::ZPay() : session(std::make_shared<ZuvelaPay>()) {}
+
 ZPay& ZPay::shared() {
-    static ZPay instance;
+    static ZPay& instance = *new ZPay; // lives as long as the process, also while it ends
+    instance->loadToken();
     return instance;
 }
 
-ZuvelaPay* ZPay::operator->() const {
-    static ZuvelaPay session;
-    return &session;
+const QString& ZPay::unit() const { return session->unit; }
+
+ZuvelaPay::ZuvelaPay() {
+    userProfile.didSet = [this] { currentSessionPhone = userProfile ? userProfile->userID : QString(); };
+}
+
+void ZuvelaPay::loadToken() { BEAR_TOKEN = Preferences::instance().getStringOrEmpty(PreferencesKey::BEAR_TOKEN); }
+
+bool ZuvelaPay::isSupportFaceId() {
+    LAContext context;
+    if (!context.canEvaluatePolicy()) return false;
+    hasTouchId = context.biometryType() != LAContext::BiometryType::faceID;
+    return true;
+}
+
+QString ZuvelaPay::TempEnterPASSCODE() const {
+    return sha256(typedPIN + (userProfile ? getString(userProfile->phone) : QString()));
 }

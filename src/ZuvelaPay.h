@@ -12,12 +12,8 @@
 #include "Supports/Texts/Language.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
-#include <any>
-#include <functional>
-
 // A value whose every assignment runs `didSet`. Changes in place go through `edit`.
-template <class T>
-class Observed {
+template <class T> class Observed {
 public:
     Observed& operator=(T value) {
         current = std::move(value);
@@ -44,6 +40,24 @@ private:
 // flow reports. Reached from everywhere as `ZPay::shared()->language`.
 class ZuvelaPay {
 public:
+    ZuvelaPay();
+    ZuvelaPay(const ZuvelaPay&) = delete;
+
+    // Every access to `ZPay::shared()` takes the stored token anew.
+    void loadToken();
+    bool isLogged() const { return BEAR_TOKEN && !BEAR_TOKEN->isEmpty(); }
+
+    // Also tells which kind of biometry it is, in `hasTouchId`.
+    bool isSupportFaceId();
+
+    // The PIN last typed goes in as it is and comes out as the proof that the back end checks.
+    QString TempEnterPASSCODE() const;
+    void setTempEnterPASSCODE(const QString& pin) { typedPIN = pin; }
+
+    // The supported banks without the card schemes, directly linked ones first; and all of them.
+    QList<ResponseSupportBankList::BankData> supportBanks() const;
+    QList<ResponseSupportBankList::BankData> allBank() const;
+
     qint64 minTopupLimit = 10000;
     qint64 maxTopupLimit = 5000000;
     QMap<QString, QList<std::any>> mapProvider;
@@ -103,4 +117,7 @@ public:
     QString autoPhone;
     QString autoPass;
     bool hasTouchId = false;
+
+private:
+    QString typedPIN;
 };

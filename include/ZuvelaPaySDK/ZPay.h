@@ -1,6 +1,11 @@
 #pragma once
 
-#include <QtGlobal>
+#include "ZuvelaPaySDK/ResponseMerchantSof.h"
+
+#include <QMap>
+#include <any>
+#include <functional>
+#include <memory>
 
 #ifdef ZUVELAPAY_BUILDING
 #define ZUVELAPAY_EXPORT Q_DECL_EXPORT
@@ -9,12 +14,67 @@
 #endif
 
 class ZuvelaPay;
+class UIViewController;
 
-// The facade through which a host app reaches the kit.
+// The facade through which a host app reaches the kit, on its main thread.
+//
+// A flow opens over the host's own screens with the host's session: a dictionary with "accessToken", "clientKey",
+// "tenantId", "phone" (texts) and optionally "language" ("vi" or "en"). The callback comes when the flow has ended.
 class ZUVELAPAY_EXPORT ZPay {
 public:
+    // Texts are QString and numbers int or qint64; a value of another type counts as missing.
+    using Dictionary = QMap<QString, std::any>;
+    using Texts = QMap<QString, QString>;
+
+    // How a flow ended. The status is 0 in progress, 1 success, -1 failure, 2 nothing done.
+    using FlowCallback = std::function<void(bool isInValidData, int transactionStatus, bool isBackFromHomePage,
+                                            bool isFlowComplete, bool isTokenExpired)>;
+    using NotiFlowCallback = std::function<void(bool isInValidData, int transactionStatus, bool isBackFromHomePage,
+                                                bool isFlowComplete, bool isTokenExpired, bool isEndFlowForNoti)>;
+    using TextCallback = std::function<void(const QString&)>;
+
     static ZPay& shared();
 
+    ZPay();
+
+    // The sign behind amounts.
+    const QString& unit() const;
+
+    void showZPHomeWallet(const Dictionary& session, FlowCallback callback);
+    void showZPWallet(const Texts& session, NotiFlowCallback callback);
+    void showZPQRScanner(const Texts& session, NotiFlowCallback callback);
+    // `model` is the bank or card to pay from, one of those that `getMerchantSof` gave.
+    void showZPPayment(const Dictionary& session, const std::optional<BaseBankObjectValue>& model,
+                       NotiFlowCallback callback);
+    void showZPTopup(const Dictionary& session, NotiFlowCallback callback);
+    void showZPLinkBank(const Dictionary& session, NotiFlowCallback callback);
+    void showXQPayment(const Dictionary& session, FlowCallback callback);
+
+    // The older forms: the callback gets the same values as the text of a JSON object.
+    void showZuvelaPayPayment(const Dictionary& session, TextCallback callback);
+    void showZuvelaPayWallet(const Texts& session, TextCallback callback);
+    void showZuvelaPayQRScanner(const Texts& session, TextCallback callback);
+
+    // A demonstration of the web checkout.
+    void goZPUPCPayment(const Texts& session, TextCallback callback);
+
+    // Questions that open no screen.
+    void getMerchantSof(const Dictionary& session, std::function<void(const ResponseMerchantSof&)> callback);
+    void getWalletBalance(const Texts& session, TextCallback callback);
+    void getSelectedLanguage(const TextCallback& callback) const;
+    void showVerInformation(const TextCallback& callback) const;
+    void showDemoVerInformation(const TextCallback& callback) const;
+
+    // Hands a push message's payload to the kit's screens.
+    void broadcastNotification(const QString& payload);
+
+    void showPasswordAndSecurity(const std::any& data);
+    // A hook without behaviour.
+    void callLivenessFaceDetect(const std::shared_ptr<UIViewController>& vc, std::function<void(std::any)> callback);
+
     // The kit's own side: the session that its screens and services read and write.
-    ZuvelaPay* operator->() const;
+    ZuvelaPay* operator->() const { return session.get(); }
+
+private:
+    std::shared_ptr<ZuvelaPay> session;
 };

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QString>
+
+// What differs from build to build: read once from the kit's bundle, see KIT_SETTINGS in CMakeLists.txt. A member that
+// the file leaves out keeps the value given here.
+struct Settings {
+    static Settings& shared();
+
+    // Scheme and host, without a slash at the end. One that contains "uat" is a test environment.
+    QString apiBase;
+    // Mixed into the signature of every request.
+    QString sdkKey;
+    // Base64 of the SHA-256 digest of the back end's public key. Without it every request is refused.
+    QString publicKeyPin;
+    QString checkoutDemoBase;
+    QString supportEmail;
+    QString hotline;
+
+    bool showCenterBanner = false;
+    bool showInternationalCard = false;
+    bool showTopBanner = true;
+    bool showUtilites = true;
+    bool showCropKycImage = true;
+    bool onlyTransferWallet = false;
+    bool isHardcode = false;
+    qint64 minNapasLimit = 10000;
+    qint64 maxPaymentLimit = 1999999999;
+    qint64 minDefaultLimit = 1000;
+    qint64 maxDefaultLimit = 100000000;
+    qint64 limitEditNote = 100;
+
+    static void fields(auto& json, auto& settings) {
+        json("apiBase", settings.apiBase);
+        json("sdkKey", settings.sdkKey);
+        json("publicKeyPin", settings.publicKeyPin);
+        json("checkoutDemoBase", settings.checkoutDemoBase);
+        json("supportEmail", settings.supportEmail);
+        json("hotline", settings.hotline);
+        json("showCenterBanner", settings.showCenterBanner);
+        json("showInternationalCard", settings.showInternationalCard);
+        json("showTopBanner", settings.showTopBanner);
+        json("showUtilites", settings.showUtilites);
+        json("showCropKycImage", settings.showCropKycImage);
+        json("onlyTransferWallet", settings.onlyTransferWallet);
+        json("isHardcode", settings.isHardcode);
+        json("minNapasLimit", settings.minNapasLimit);
+        json("maxPaymentLimit", settings.maxPaymentLimit);
+        json("minDefaultLimit", settings.minDefaultLimit);
+        json("maxDefaultLimit", settings.maxDefaultLimit);
+        json("limitEditNote", settings.limitEditNote);
+    }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+class KeychainServices;
+
+// The services that the whole kit shares, each made at its first use.
+namespace GlobalServices {
+
+KeychainServices& keychainServices();
+
+}
