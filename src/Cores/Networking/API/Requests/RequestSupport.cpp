@@ -1,6 +1,7 @@
 #include "Cores/Networking/API/Requests/RequestSupport.h"
 
 #include "Supports/Extensions/Date+Format.h"
+#include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/MultiLangueString.h"
 
 namespace RequestSupport {
@@ -13,9 +14,9 @@ struct Status {
 };
 
 Status look(const QString& status) {
-    if (status == "PROCESSING") return {"#FDB913", StringVi::processingTitle};
-    if (status == "DONE") return {"#3DB766", StringVi::done_status_title};
-    return {"#CACACA", StringVi::pending_status_title};
+    if (status == "PROCESSING") return {"FDB913", StringVi::processingTitle};
+    if (status == "DONE") return {"3DB766", StringVi::done_status_title};
+    return {"CACACA", StringVi::pending_status_title};
 }
 
 QString shownDate(const QString& date) {
@@ -24,7 +25,7 @@ QString shownDate(const QString& date) {
 
 }
 
-UIColor SupportTicket::statusBackgournd() const { return UIColor::named(look(status).color).value(); }
+UIColor SupportTicket::statusBackgournd() const { return hex2UIColor(look(status).color); }
 QString SupportTicket::statusText() const { return MultiLangueString::text(look(status).text); }
 QString SupportTicket::createDateFormatted() const { return shownDate(createdDate); }
 
