@@ -57,9 +57,9 @@ QTimeZone zoneFrom(const QString& offset) {
     return QTimeZone((offset[0] == '-' ? -minutes : minutes) * 60);
 }
 
-// Two digits mean a year from 80 years ago to 19 years ahead.
+// Two digits mean a year from 79 years ago to 20 years ahead.
 int fullYear(int shortYear) {
-    const int latest = Calendar::components(Date::now()).year + 19;
+    const int latest = Calendar::components(Date::now()).year + 20;
     return latest - (latest - shortYear) % 100;
 }
 

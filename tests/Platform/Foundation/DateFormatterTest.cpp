@@ -52,3 +52,12 @@ TEST(DateFormatter, ReadsTheWholeTextOrNothing) {
           "01/13/2023 09:05", "01/03/2023 24:05", "01-03-2023 09:05", "٠١/03/2023 09:05"})
         EXPECT_FALSE(formatter.date(text)) << text;
 }
+
+TEST(DateFormatter, ShortYearsLieAroundToday) {
+    const int year = Calendar::components(Date::now()).year;
+    const DateFormatter formatter("yy");
+    for (const int distance : {-79, -1, 0, 20}) {
+        const auto text = QString::number(year + distance).right(2);
+        EXPECT_EQ(Calendar::components(*formatter.date(text)).year, year + distance);
+    }
+}
