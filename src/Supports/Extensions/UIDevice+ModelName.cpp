@@ -1,7 +1,6 @@
 #include "Supports/Extensions/UIDevice+ModelName.h"
 
 #include <QStringList>
-#include <sys/utsname.h>
 
 namespace {
 
@@ -94,10 +93,8 @@ constexpr Model models[] = {
 namespace UIDevice {
 
 QString modelName() {
-    utsname system{};
-    uname(&system);
-    const QString machine = system.machine;
-    if (!QStringList{"i386", "i686", "x86_64", "arm64", "aarch64"}.contains(machine)) return modelName(machine);
+    const QStringList computers{"i386", "i686", "x86_64", "arm64", "aarch64"};
+    if (!computers.contains(machine())) return modelName(machine());
     return "Simulator " + modelName(qEnvironmentVariable("SIMULATOR_MODEL_IDENTIFIER", "iOS"));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include "Platform/Devices/UIDevice.h"
 
 namespace UIDevice {
 
