@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QList>
 #include <QString>
 
 // What differs from build to build: read once from the kit's bundle, see KIT_SETTINGS in CMakeLists.txt. A member that
@@ -16,6 +17,9 @@ struct Settings {
     QString checkoutDemoBase;
     QString supportEmail;
     QString hotline;
+    // The address prefixes that web views may open while the remote configuration names none: the operator's site, its
+    // payment notifications in production and in test, and the partner bank's site.
+    QList<QString> urlWhiteList;
 
     bool showCenterBanner = false;
     bool showInternationalCard = false;
@@ -37,6 +41,7 @@ struct Settings {
         json("checkoutDemoBase", settings.checkoutDemoBase);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
+        json("urlWhiteList", settings.urlWhiteList);
         json("showCenterBanner", settings.showCenterBanner);
         json("showInternationalCard", settings.showInternationalCard);
         json("showTopBanner", settings.showTopBanner);

@@ -1,5 +1,6 @@
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 
+#include "Supports/Configuration/Settings.h"
 #include "ZuvelaPay.h"
 
 namespace {
@@ -51,15 +52,7 @@ QList<QString> ResponseAppConfig::urlWhiteList() const {
     return whiteListAccess && !whiteListAccess->isEmpty() ? *whiteListAccess : defaultWhiteList();
 }
 
-const QList<QString>& ResponseAppConfig::defaultWhiteList() {
-    static const QList<QString> list{
-        "https://zuvelapay.example/",
-        "https://payment-notify.zuvelapay.example/",
-        "https://payment-notify-uat.zuvelapay.example/",
-        "https://hdbank.example/",
-    };
-    return list;
-}
+const QList<QString>& ResponseAppConfig::defaultWhiteList() { return Settings::shared().urlWhiteList; }
 
 bool ResponseAppConfig::isAllowedUrl(const QString& url) {
     // "https://host" must admit neither "https://host.other" nor "https://host@other".
