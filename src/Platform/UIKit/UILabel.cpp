@@ -1,0 +1,104 @@
+#include "Platform/UIKit/UILabel.h"
+
+#include <QPainter>
+
+static const Registered<UILabel> registered;
+
+static const UIFont& defaultFont() {
+    static const auto font = UIFont::systemFont(17);
+    return font;
+}
+
+UILabel::UILabel()
+    : style{.font = defaultFont(), .lineBreakMode = NSLineBreakMode::TruncatingTail, .numberOfLines = 1} {
+    setUserInteractionEnabled(false);
+    useIntrinsicSize();
+}
+
+template <class T> void UILabel::change(T& member, const T& value) {
+    if (member == value) return;
+    member = value;
+    invalidateIntrinsicContentSize();
+    setNeedsDisplay();
+}
+
+void UILabel::setText(const std::optional<QString>& text) { change(content, {text.value_or(QString())}); }
+
+void UILabel::setAttributedText(const std::optional<NSAttributedString>& text) {
+    change(content, text.value_or(NSAttributedString()));
+}
+
+void UILabel::setFont(const std::optional<UIFont>& font) { change(style.font, font.value_or(defaultFont())); }
+void UILabel::setNumberOfLines(int lines) { change(style.numberOfLines, lines); }
+void UILabel::setLineBreakMode(NSLineBreakMode mode) { change(style.lineBreakMode, mode); }
+
+void UILabel::setTextColor(const std::optional<UIColor>& color) {
+    this->color = color.value_or(UIColor::black);
+    setNeedsDisplay();
+}
+
+void UILabel::setTextAlignment(NSTextAlignment alignment) {
+    style.alignment = alignment;
+    setNeedsDisplay();
+}
+
+void UILabel::setLineHeightMultiple(double multiple) {
+    if (multiple > 0)
+        setAttributedText(NSAttributedString(text(), {.lineHeightMultiple = multiple, .alignment = style.alignment}));
+}
+
+// In a label that is too low for its text, the last line that fits ends with the dots.
+TextLayout UILabel::layout(const QSizeF& size) const {
+    const TextLayout whole(content, style, size.width());
+    const int fitting = int(whole.lineCount() * (size.height() + 2) / whole.size().height());
+    if (whole.lineCount() <= 1 || fitting >= whole.lineCount()) return whole;
+    auto cut = style;
+    cut.numberOfLines = std::max(1, fitting);
+    return TextLayout(content, cut, size.width());
+}
+
+QSizeF UILabel::sizeThatFits(const QSizeF& available) {
+    if (content.isEmpty()) return {0, 0};
+    const auto size =
+        TextLayout(content, style, available.width() >= 0 ? available.width() : TextLayout::anyWidth).size();
+    return {std::ceil(size.width()), std::ceil(size.height())};
+}
+
+void UILabel::draw(QPainter& painter, const QRectF& bounds) {
+    if (!content.isEmpty()) drawText(painter, bounds);
+}
+
+void UILabel::drawText(QPainter& painter, const QRectF& rect) {
+    const auto text = layout(rect.size());
+    text.draw(painter, rect.topLeft() + QPointF(0, (rect.height() - text.size().height()) / 2), color);
+}
+
+qsizetype UILabel::characterAt(const QPointF& point) const {
+    const auto text = layout(bounds().size());
+    return text.characterAt(point - QPointF(0, (bounds().height() - text.size().height()) / 2));
+}
+
+bool UILabel::isTruncated() const { return !content.isEmpty() && layout(bounds().size()).isTruncated(); }
+
+bool UILabel::setAttribute(const QString& name, const QString& value) {
+    static const QHash<QString, NSTextAlignment> alignments{
+        {"left", NSTextAlignment::Left}, {"center", NSTextAlignment::Center}, {"right", NSTextAlignment::Right}};
+    static const QHash<QString, NSLineBreakMode> lineBreaks{{"word", NSLineBreakMode::WordWrapping},
+                                                            {"character", NSLineBreakMode::CharWrapping},
+                                                            {"clip", NSLineBreakMode::Clipping},
+                                                            {"tail", NSLineBreakMode::TruncatingTail}};
+    static const Attributes<UILabel> attributes{
+        {"text", [](auto& label, auto& value) { label.setText(value); }},
+        {"color", [](auto& label, auto& value) { label.setTextColor(UIColor::named(value)); }},
+        {"alignment", [](auto& label, auto& value) { label.setTextAlignment(alignments.value(value)); }},
+        {"lines", [](auto& label, auto& value) { label.setNumberOfLines(value.toInt()); }},
+        {"lineBreak", [](auto& label, auto& value) { label.setLineBreakMode(lineBreaks.value(value)); }},
+        {"lineHeightMultiple", [](auto& label, auto& value) { label.setLineHeightMultiple(value.toDouble()); }},
+    };
+    if (name == "font") {
+        const auto font = UIFont::parse(value);
+        if (font) setFont(font);
+        return font.has_value();
+    }
+    return attributes.set(*this, name, value) || UIView::setAttribute(name, value);
+}
