@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 
+#include <QString>
 #include <functional>
 #include <gtest/gtest.h>
 

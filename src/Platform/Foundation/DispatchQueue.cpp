@@ -74,8 +74,23 @@ std::function<void()> DispatchQueue::next(qint64 until, quint64 postedBefore) {
 void DispatchQueue::runDue() {
     if (isHeld) return;
     const quint64 last = posted;
-    while (const auto work = next(now(), last))
-        work();
+    endTurn();
+    while (const auto work = next(now(), last)) run(work);
+}
+
+void DispatchQueue::run(const std::function<void()>& work) {
+    work();
+    endTurn();
+}
+
+void DispatchQueue::atEndOfTurn(std::function<void()> work) {
+    turnEnd.push_back(std::move(work));
+    wake(); // the turn may be one that this queue knows nothing of, such as a mouse event
+}
+
+void DispatchQueue::endTurn() {
+    while (!turnEnd.empty())
+        for (const auto& work : std::exchange(turnEnd, {})) work();
 }
 
 void DispatchQueue::holdClock() {
@@ -86,14 +101,15 @@ void DispatchQueue::holdClock() {
 
 void DispatchQueue::advance(double seconds) {
     const qint64 end = heldNow + std::llround(seconds * 1e9);
-    while (const auto work = next(end, std::numeric_limits<quint64>::max()))
-        work();
+    endTurn();
+    while (const auto work = next(end, std::numeric_limits<quint64>::max())) run(work);
     heldWall += end - heldNow;
     heldNow = end;
 }
 
 void DispatchQueue::clear() {
     std::map<Key, std::function<void()>> dropped;
+    turnEnd.clear();
     std::lock_guard lock(mutex);
     waiting.swap(dropped);
 }

@@ -1,6 +1,7 @@
 #include "Platform/UIKit/UIWindow.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 
 #include <QKeyEvent>
@@ -85,12 +86,22 @@ private:
     std::weak_ptr<UIWindow> window;
 };
 
-UIWindow::UIWindow(const QSizeF& size) { setFrame({QPointF(), size}); }
+static std::shared_ptr<UIWindow> keyWindow;
+
+UIWindow::UIWindow(const QSizeF& size) : stack(std::make_unique<ScreenStack>(*this)) { setFrame({QPointF(), size}); }
 
 UIWindow::~UIWindow() {
-    for (auto* surface : surfaces)
-        delete surface;
+    for (auto* surface : surfaces) delete surface;
 }
+
+const std::shared_ptr<UIViewController>& UIWindow::rootViewController() const { return stack->root(); }
+void UIWindow::setRootViewController(const std::shared_ptr<UIViewController>& controller) {
+    stack->setRoot(controller);
+}
+
+std::shared_ptr<UIWindow> UIWindow::key() { return keyWindow; }
+void UIWindow::setKey(const std::shared_ptr<UIWindow>& window) { keyWindow = window; }
+QRectF UIWindow::mainBounds() { return {QPointF(), keyWindow ? keyWindow->frame().size() : QSizeF(375, 812)}; }
 
 QWidget* UIWindow::widget() {
     if (!container) {
@@ -100,6 +111,10 @@ QWidget* UIWindow::widget() {
     }
     return container;
 }
+
+bool UIWindow::hasWidget() const { return container; }
+
+double UIWindow::scale() const { return container ? container->devicePixelRatioF() : 1; }
 
 QWidget* UIWindow::surface(const UIView* view) const {
     while (view && view->superview() != this)

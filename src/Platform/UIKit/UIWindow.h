@@ -5,6 +5,7 @@
 #include <QPointer>
 
 class QWidget;
+class ScreenStack;
 class UITapGestureRecognizer;
 
 // The window of the host that the kit lives in. Each of its subviews paints into a widget of its own, so that real
@@ -17,8 +18,19 @@ public:
 
     // The window as a widget, made at the first call and owned by the caller.
     QWidget* widget();
+    bool hasWidget() const;
+    double scale() const; // pixels a point
     // The widget that this view paints into, if there are widgets.
     QWidget* surface(const UIView* view) const;
+
+    const std::shared_ptr<UIViewController>& rootViewController() const;
+    void setRootViewController(const std::shared_ptr<UIViewController>& controller);
+    ScreenStack& screens() { return *stack; }
+
+    // The window that the kit's screens open in, and its bounds: the size of the screen.
+    static std::shared_ptr<UIWindow> key();
+    static void setKey(const std::shared_ptr<UIWindow>& window);
+    static QRectF mainBounds();
 
     UIView* firstResponder() const { return responder.lock().get(); }
     bool setFirstResponder(UIView* view); // none: ends editing
@@ -44,6 +56,7 @@ private:
 
     Path path(const QPointF& point); // from the view that is hit up to this one
 
+    std::unique_ptr<ScreenStack> stack;
     std::weak_ptr<UIView> responder;
     Path touched;
     std::shared_ptr<UIView> target; // handles the touch itself

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Platform/UIKit/UIViewController.h"
+
+// The controllers of one window: its root and what is presented above it. Knows which ones show, tells them when that
+// changes, and lets one transition end before the next presentation begins.
+class ScreenStack {
+public:
+    explicit ScreenStack(UIWindow& window) : window(window) {}
+    ~ScreenStack();
+
+    void setRoot(const std::shared_ptr<UIViewController>& controller);
+    const std::shared_ptr<UIViewController>& root() const { return rootController; }
+
+    void present(UIViewController* presenter, const std::shared_ptr<UIViewController>& controller, bool animated,
+                 UIViewController::Completion completion);
+    void dismiss(UIViewController* controller, bool animated, UIViewController::Completion completion);
+
+    // Appear and disappear calls follow at the end of the turn.
+    void changed();
+    // Keeps presentations waiting while something moves; `done` runs at its end.
+    void beginTransition(double seconds, std::function<void()> done = nullptr);
+    bool isInTransition() const { return transitions > 0; }
+
+private:
+    std::vector<UIViewController*> chain() const; // the root first, then what is presented above
+    size_t firstVisible(const std::vector<UIViewController*>& chain) const;
+    void arrange();
+    void tellControllers();
+    void endTransition(const std::function<void()>& done);
+    void moveIn(UIViewController& controller, double seconds);
+    void moveOut(const std::vector<std::shared_ptr<UIViewController>>& closed, double seconds);
+
+    UIWindow& window;
+    std::shared_ptr<UIViewController> rootController;
+    std::vector<std::weak_ptr<UIViewController>> showing;
+    std::vector<std::weak_ptr<UIViewController>> appearing; // told so when the transition has ended
+    std::vector<std::function<void()>> waiting;
+    int transitions = 0;
+    bool isChanged = false;
+    std::shared_ptr<bool> alive = std::make_shared<bool>(true);
+};
