@@ -34,7 +34,7 @@ protected:
         if (sheet) made->modalPresentationStyle = UIModalPresentationStyle::OverCurrentContext;
         return made;
     }
-    QString seen() { return std::exchange(events, {}).trimmed(); }
+    std::string seen() { return std::exchange(events, {}).trimmed().toStdString(); }
     std::function<void()> note(const QString& text) {
         return [this, text] { events += text + " "; };
     }
@@ -80,7 +80,7 @@ TEST_F(Presentation, WorksFromInsideViewDidLoad) {
     };
     root->present(start, false, note("start shown"));
     advance(1);
-    EXPECT_EQ(seen(), "root- start+ start shown turn sheet+ sheet shown");
+    EXPECT_EQ(seen(), "root- start+ start shown sheet+ turn sheet shown");
 
     const auto leaving = screen("leaving");
     root->dismiss(false);
