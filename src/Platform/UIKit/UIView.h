@@ -8,6 +8,7 @@
 #include <QPointF>
 #include <QRectF>
 #include <QTransform>
+#include <QVariant>
 #include <vector>
 
 class CALayer;
