@@ -11,7 +11,7 @@ constinit const UIColor UIColor::lightGray{2 / 3.f, 2 / 3.f, 2 / 3.f};
 constinit const UIColor UIColor::systemRed{1, 0.231f, 0.188f};
 constinit const UIColor UIColor::systemBlue{0, 0.478f, 1};
 
-std::function<std::optional<UIColor>(const QString&)> UIColor::resolveName;
+std::optional<UIColor> (*UIColor::resolveName)(const QString&) = nullptr;
 
 UIColor UIColor::patternImage(const QImage& image) {
     UIColor color;

@@ -3,7 +3,6 @@
 #include <QBrush>
 #include <QColor>
 #include <QImage>
-#include <functional>
 #include <memory>
 #include <optional>
 
@@ -18,7 +17,7 @@ public:
 
     // "#RGB", "#RRGGBB", "#RRGGBBAA", a name of this class such as "lightGray", or one that `resolveName` knows.
     static std::optional<UIColor> named(const QString& text);
-    static std::function<std::optional<UIColor>(const QString& name)> resolveName;
+    static std::optional<UIColor> (*resolveName)(const QString& name);
 
     static const UIColor clear, black, white, darkGray, gray, lightGray, systemRed, systemBlue;
 

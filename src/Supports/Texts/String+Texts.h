@@ -186,6 +186,10 @@ inline QString xac_thuc_bang_facceid() { return text("Xác thực bằng FaceID"
 inline QString dat_chung_nhan_bao_mat_toan_cau_pci_dss() { return text("Đạt chứng nhận bảo mật toàn cầu PCI DSS "); }
 inline QString vi_thuong() { return text("ví thưởng"); }
 
+// With the tenant's brand name.
+QString dich_vu_chua_ho_tro_message();
+QString vi_zuvela_pay();
+
 // Without a translation.
 inline QString vui_long_xac_thuc_tai_khoan_truoc_khi_thuc_hien_giao_dich() {
     return text("Vui lòng xác thực tài khoản trước khi thực hiện giao dịch");

@@ -1,13 +1,10 @@
+#include "Support/SessionTest.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/Translation.h"
-#include "ZuvelaPay.h"
 
-#include <gtest/gtest.h>
-
-class MultiLangueStringTest : public testing::Test {
+class MultiLangueStringTest : public SessionTest {
 protected:
-    void SetUp() override { use(Language::en); }
-    void TearDown() override { use(Language::vi); }
+    MultiLangueStringTest() { use(Language::en); }
 
     static void use(Language language) { ZPay::shared()->language = language; }
 };
@@ -46,9 +43,11 @@ TEST_F(MultiLangueStringTest, ComparesWithoutSpacesAndCapitals) {
 
 TEST_F(MultiLangueStringTest, FollowsTheLanguage) {
     EXPECT_EQ(String::tiep_tuc(), "Continue");
+    EXPECT_EQ(String::vi_zuvela_pay(), "Vellpay");
     EXPECT_EQ(textEn("{s} seconds"), "{s} seconds");
     use(Language::vi);
     EXPECT_EQ(String::tiep_tuc(), "Tiếp tục");
+    EXPECT_EQ(String::vi_zuvela_pay(), "Ví Vellpay");
     EXPECT_EQ(textEn("{s} seconds"), "{s} giây trước");
     EXPECT_EQ(textEn("{s} days"), "{s} days");
 }
