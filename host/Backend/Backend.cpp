@@ -1,11 +1,19 @@
 #include "Backend/Backend.h"
 
+#include "Supports/Configuration/Settings.h"
+
+#include <QFile>
 #include <httplib.h>
+#include <nlohmann/json.hpp>
 
 namespace {
 
 // The socket that this thread serves, so that its line can be cut.
 thread_local int connection = -1;
+
+Json refusal(const QString& resCode, const QString& errMessage) {
+    return {{"resCode", resCode.toStdString()}, {"errMessage", errMessage.toStdString()}};
+}
 
 }
 
@@ -33,27 +41,55 @@ Backend::~Backend() {
     thread.join();
 }
 
-void Backend::answer(const QString& path, const Answer& answer) {
-    std::lock_guard lock(mutex);
-    answers[path] = answer;
+void Backend::serveKit() const {
+    Settings::shared().apiBase = url();
+    Settings::shared().publicKeyPin = chain.publicKeyPin();
+    ServerTrust::anchors = {chain.root()};
 }
 
-QList<Backend::Request> Backend::requests() const {
+void Backend::answer(const QString& name, const Answer& answer) {
     std::lock_guard lock(mutex);
-    return received;
+    answers[name] = answer;
+}
+
+void Backend::change(const QString& operation, const QByteArray& members) {
+    std::lock_guard lock(mutex);
+    changes[operation] = members;
+}
+
+void Backend::refuse(const QString& operation, const QString& resCode, const QString& errMessage) {
+    answer(operation, {.body = JSON::text(refusal(resCode, errMessage))});
+}
+
+QList<Backend::Request> Backend::requests(const QString& operation) const {
+    std::lock_guard lock(mutex);
+    auto found = received;
+    if (!operation.isEmpty()) found.removeIf([&](const Request& request) { return request.operation != operation; });
+    return found;
+}
+
+void Backend::reset() {
+    std::lock_guard lock(mutex);
+    received.clear();
+    answers.clear();
+    changes.clear();
+    account = {};
 }
 
 void Backend::handle(const httplib::Request& request, httplib::Response& response) {
-    Request arrived{QString::fromStdString(request.method),
-                    QString::fromStdString(request.target),
-                    {},
-                    QByteArray::fromStdString(request.body)};
+    Request arrived;
+    arrived.method = QString::fromStdString(request.method);
+    arrived.path = QString::fromStdString(request.target);
+    arrived.body = QByteArray::fromStdString(request.body);
     for (const auto& [name, value] : request.headers)
         arrived.headers.add(QString::fromStdString(name), QString::fromStdString(value));
+    for (const auto& [name, part] : request.files)
+        arrived.parts[QString::fromStdString(name)] = {QString::fromStdString(part.filename),
+                                                       QByteArray::fromStdString(part.content)};
 
     std::unique_lock lock(mutex);
-    received.append(arrived);
     const auto answer = answerTo(arrived);
+    received.append(arrived);
     stopped.wait_for(lock, std::chrono::duration<double>(answer.delay), [this] { return isStopping; });
     lock.unlock();
 
@@ -69,7 +105,33 @@ void Backend::handle(const httplib::Request& request, httplib::Response& respons
                                   });
 }
 
-Backend::Answer Backend::answerTo(const Request& request) {
+Backend::Answer Backend::answerTo(Request& request) {
     const auto path = request.path.section('?', 0, 0);
-    return answers.value(path, Answer{R"({"resCode":"404","errMessage":"No such operation"})", 404});
+    if (answers.contains(path)) return answers[path];
+
+    const auto body = JSON::parse(request.body);
+    const auto* operation = Operation::find(request.method, path, body ? *body : Json());
+    if (!operation) return {.body = JSON::text(refusal("404", "No such operation")), .status = 404};
+    request.operation = operation->name;
+    request.fault =
+        operation->fault(request.path.section('?', 1), request.headers, clientKey, Settings::shared().sdkKey);
+    if (!request.fault.isEmpty())
+        return {.body = JSON::text(refusal("400", "Bad request: " + request.fault)), .status = 400};
+    if (answers.contains(request.operation)) return answers[request.operation];
+
+    auto answer = fromFile(request.operation, request);
+    account.update(request.operation, body ? *body : Json(), request.headers.value("X-Phone").value_or(QString()),
+                   answer);
+    if (const auto members = JSON::parse(changes.value(request.operation))) answer.merge_patch(*members);
+    return {.body = JSON::text(answer)};
+}
+
+Json Backend::fromFile(const QString& operation, const Request& request) {
+    QFile file(BACKEND_ANSWERS "/" + operation + ".json");
+    auto text = file.open(QFile::ReadOnly) ? file.readAll() : QByteArray(R"({"resCode":"000"})");
+    text.replace("{url}", url().toUtf8());
+    text.replace("{phone}", request.headers.value("X-Phone").value_or(QString()).toUtf8());
+    text.replace("{n}", QByteArray::number(++answered));
+    const auto answer = JSON::parse(text);
+    return answer ? *answer : refusal("500", "No JSON: " + operation);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Backend/Account.h"
 #include "Backend/CertificateChain.h"
-#include "Platform/Foundation/URLRequest.h"
+#include "Backend/Operations.h"
 
-#include <QMap>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
@@ -15,13 +15,23 @@ struct Response;
 }
 
 // The stand-in back end: answers over TLS on the loopback address, from a thread of its own.
+//
+// What it answers to an operation stands in answers/NAME.json, read anew each time. In these files "{url}", "{phone}"
+// and "{n}" stand for its own address, the caller's phone and a number that is new in each answer.
 class Backend {
 public:
+    struct Part {
+        QString fileName;
+        QByteArray data;
+    };
     struct Request {
+        QString operation; // none for a plain path
+        QString fault;     // why it was turned down as no proper request
         QString method;
         QString path; // with its query, as sent
-        HTTPHeaders headers{};
-        QByteArray body{};
+        HTTPHeaders headers;
+        QByteArray body;
+        QMap<QString, Part> parts; // of a form with several
     };
 
     struct Answer {
@@ -39,15 +49,27 @@ public:
     QString url() const { return QString("https://localhost:%1").arg(port); }
     const CertificateChain& certificates() const { return chain; }
 
-    // From now on this is the answer to a path.
-    void answer(const QString& path, const Answer& answer);
+    // Points the kit's settings here.
+    void serveKit() const;
 
-    // What has arrived so far, in order.
-    QList<Request> requests() const;
+    // From now on this is the answer to an operation, or to a plain path.
+    void answer(const QString& name, const Answer& answer);
+    // The usual answer with these members put in or, where they are null, taken out.
+    void change(const QString& operation, const QByteArray& members);
+    void refuse(const QString& operation, const QString& resCode, const QString& errMessage = {});
+
+    // What has arrived so far, in order; of one operation, or all.
+    QList<Request> requests(const QString& operation = {}) const;
+
+    // Forgets all that has arrived and that was changed.
+    void reset();
+
+    inline static const QString clientKey = "stand-in-client-key";
 
 private:
     void handle(const httplib::Request& request, httplib::Response& response);
-    Answer answerTo(const Request& request);
+    Answer answerTo(Request& request);
+    Json fromFile(const QString& operation, const Request& request);
 
     CertificateChain chain;
     std::unique_ptr<httplib::SSLServer> server;
@@ -57,6 +79,9 @@ private:
     mutable std::mutex mutex;
     std::condition_variable stopped;
     bool isStopping = false;
+    int answered = 0;
     QList<Request> received;
     QMap<QString, Answer> answers;
+    QMap<QString, QByteArray> changes;
+    Account account;
 };

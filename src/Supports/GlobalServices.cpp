@@ -1,5 +1,6 @@
 #include "Supports/GlobalServices.h"
 
+#include "Cores/Networking/ServiceManager.h"
 #include "Supports/Currency.h"
 #include "Supports/Stores/KeychainServices.h"
 
@@ -11,4 +12,9 @@ Currency& GlobalServices::currency() {
 KeychainServices& GlobalServices::keychainServices() {
     static KeychainServices services;
     return services;
+}
+
+ServiceManager& GlobalServices::serviceManager() {
+    static ServiceManager manager;
+    return manager;
 }

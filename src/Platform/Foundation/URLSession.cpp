@@ -21,7 +21,7 @@ QNetworkRequest prepared(const URLRequest& request) {
     prepared.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     prepared.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
     prepared.setRawHeader("User-Agent", QUrl::toPercentEncoding(QCoreApplication::applicationName()));
-    // An empty value would remove the header; a blank counts as empty on the wire.
+    // A null value would remove the header.
     for (const auto& [name, value] : request.headers)
         prepared.setRawHeader(name.toUtf8(), value.isEmpty() ? "" : value.toUtf8());
 

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "Cores/Networking/ApiEndpoints.h"
+#include "Cores/Networking/AppError.h"
+#include "Platform/Foundation/JSON.h"
+#include "Platform/Foundation/URLSession.h"
+
+// One call to the back end. Paths and headers follow the session as it stands when the call is sent.
+class ApiService : public ApiEndpoints {
+public:
+    // An answer brings the body or an error. With neither, nothing was sent: there is no network.
+    using Callback = std::function<void(const std::optional<QString>& body, const std::optional<AppError>& error)>;
+    using Hook = std::function<void()>;
+    using CancelHook = std::function<void(URLSessionDataTask&)>;
+
+    // Sends the record's members as a form; with GET they travel in the path alone.
+    void request(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {},
+                 const CancelHook& onCancel = {}, bool isCertificatePinning = false) const;
+    // Sends the record as JSON.
+    void requestRawBody(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {},
+                        const CancelHook& onCancel = {}, bool isCertificatePinning = false) const;
+    void uploadTakeId(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {}) const;
+    void uploadTakeSelfie(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {}) const;
+
+    QString path() const;
+    QString method() const { return row->method; }
+    HTTPHeaders headers() const;
+    // The record's members; empty when one of them is no text.
+    QMap<QString, QString> paramsDictionary() const;
+    const QByteArray& paramsRaw() const { return record; }
+
+    // Seconds without any data.
+    inline static double timeoutInterval = 45;
+
+private:
+    friend struct ApiCase;
+
+    void send(const std::optional<QByteArray>& body, const Callback& callback, const Hook& onStart,
+              const Hook& onComplete, const CancelHook& onCancel, bool isCertificatePinning) const;
+    static bool isOffline(const Callback& callback, const Hook& onStart, const Hook& onComplete);
+
+    explicit ApiService(const ApiCase& row) : row(&row) {}
+
+    const ApiCase* row;
+    QByteArray record;                // what is sent, as JSON
+    QString text;                     // what is sent where it is no record
+    std::optional<QString> requestID; // the caller's own
+    QList<QImage> images;
+};
+
+inline ApiService ApiCase::operator()() const { return ApiService(*this); }
+
+inline ApiService ApiCase::operator()(const QString& text) const {
+    ApiService service(*this);
+    service.text = text;
+    return service;
+}
+
+template <ApiRecord Record>
+ApiService ApiCase::operator()(const Record& request, const std::optional<QString>& requestID) const {
+    ApiService service(*this);
+    service.record = JSON::encode(request);
+    service.requestID = requestID;
+    return service;
+}
+
+template <ApiRecord Record>
+ApiService ApiCase::operator()(const QImage& front, const QImage& back, const Record& request) const {
+    auto service = (*this)(request);
+    service.images = {front, back};
+    return service;
+}
+
+template <ApiRecord Record>
+ApiService ApiCase::operator()(const QImage& selfie, const std::optional<Record>& request) const {
+    auto service = request ? (*this)(*request) : (*this)();
+    service.images = {selfie};
+    return service;
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Backend/Backend.h"
+#include "Support/TestCase.h"
+#include "ZuvelaPay.h"
+
+// A signed-in session of the operator's own app, talking to the stand-in back end.
+class BackendTest : public ::testing::Test {
+protected:
+    BackendTest();
+    ~BackendTest() override;
+
+    // One for all tests, since making its keys takes longer than most of them. Each test finds it as new.
+    static Backend& backend();
+};
