@@ -58,6 +58,21 @@ public:
     QList<ResponseSupportBankList::BankData> supportBanks() const;
     QList<ResponseSupportBankList::BankData> allBank() const;
 
+    // Searches of what the session holds at the moment. Bank ids of the catalogue count exactly, the others without
+    // regard to case.
+    std::optional<ResponseSupportBankList::BankData> getSupportBank(const QString& bankId,
+                                                                    const QString& bankShortName = {}) const;
+    std::optional<ResponseSupportBankList::BankData> getHDBank() const;
+    std::optional<BaseAPIResponse::ResponseLinkBank::CardData> getLinkedBank(const QString& bankId) const;
+    std::optional<BaseAPIResponse::ResponseLinkBank::CardData> getLinkedDirectBank() const;
+    std::optional<QString> getServiceIconUrl(const QString& serviceName) const;
+    qsizetype getTopBannerCount() const;
+    qsizetype getCenterBannerCount() const;
+    // The ticket screen for the current support context.
+    std::optional<ResponseAppConfig::TicketSupportScreen> getSupportTicketScreen() const;
+    // The wallet's link with the host app's partner.
+    std::optional<ResponseProfile::Partner> getPartner() const;
+
     qint64 minTopupLimit = 10000;
     qint64 maxTopupLimit = 5000000;
     QMap<QString, QList<std::any>> mapProvider;

@@ -4,17 +4,15 @@
 #include "Supports/Currency.h"
 #include "Supports/Stores/KeychainServices.h"
 
-Currency& GlobalServices::currency() {
-    static Currency currency;
-    return currency;
+namespace {
+
+template <class Service> Service& shared() {
+    static Service service;
+    return service;
 }
 
-KeychainServices& GlobalServices::keychainServices() {
-    static KeychainServices services;
-    return services;
 }
 
-ServiceManager& GlobalServices::serviceManager() {
-    static ServiceManager manager;
-    return manager;
-}
+KeychainServices& GlobalServices::keychainServices() { return shared<KeychainServices>(); }
+Currency& GlobalServices::currency() { return shared<Currency>(); }
+ServiceManager& GlobalServices::serviceManager() { return shared<ServiceManager>(); }

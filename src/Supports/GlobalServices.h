@@ -7,8 +7,8 @@ class ServiceManager;
 // The services that the whole kit shares, each made at its first use.
 namespace GlobalServices {
 
-Currency& currency();
 KeychainServices& keychainServices();
+Currency& currency();
 ServiceManager& serviceManager();
 
 }

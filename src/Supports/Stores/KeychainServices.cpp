@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Bundle.h"
 #include "Platform/Foundation/Keychain.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "ZuvelaPay.h"
 
@@ -58,4 +59,16 @@ void KeychainServices::setMasterDataInfo(const QString& key) {
     const auto& profile = ZPay::shared()->userProfile;
     if (!records.contains(key) || !profile || !profile->masterData) return;
     if (const auto& record = *profile->masterData.*records[key]) set(JSON::encode(*record), key);
+}
+
+void KeychainServices::setBiometricInfo() {
+    const auto token = string(Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
+    const auto& profile = ZPay::shared()->userProfile;
+    if (!token || !profile) return;
+    const BiometricInfo info{*token, profile->userID, EncryptUtils::getDeviceID(), true};
+    set(JSON::encode(info), Const::Keychain::BIOMETRIC_INFO(), [&](bool saved) {
+        if (!saved) return;
+        ZPay::shared()->biometricInfo = std::make_shared<BiometricInfo>(info);
+        remove(Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
+    });
 }

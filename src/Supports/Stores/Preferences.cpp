@@ -2,6 +2,7 @@
 
 #include "Supports/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
+#include "Supports/Stores/LastestTransferModel.h"
 #include "ZuvelaPay.h"
 
 namespace {
@@ -77,4 +78,13 @@ void Preferences::clearAppLockData() {
     using enum PreferencesKey;
     for (const auto key : {ACTIVATED_APP_LOCK, APP_LOCKED, APP_LOCK_CODE})
         clear(key);
+}
+
+QList<LastestTransferModel> Preferences::getLatestTransfers() const {
+    const auto stored = get(PreferencesKey::LATEST_USER_TRANSFERS).toByteArray();
+    return JSON::decode<QList<LastestTransferModel>>(stored).value_or(QList<LastestTransferModel>());
+}
+
+void Preferences::setLatestTransfers(const QList<LastestTransferModel>& transfers) {
+    set(PreferencesKey::LATEST_USER_TRANSFERS, JSON::encode(transfers));
 }

@@ -1,10 +1,15 @@
 #include "Cores/Networking/API/Responses/ListSof.h"
 
 #include "Cores/Networking/API/Responses/LinkedBank.h"
+#include "ZuvelaPay.h"
 
 #include <QDateTime>
 
 namespace ListSof {
+
+std::optional<ResponseSupportBankList::BankData> BankData::supportBank() const {
+    return ZPay::shared()->getSupportBank(bankId.value_or(""), bankShortName.value_or(""));
+}
 
 QString BankData::last4Digits() const { return LinkedBank::last4Digits(cardNumber.value_or("")); }
 

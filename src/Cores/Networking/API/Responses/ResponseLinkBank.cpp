@@ -5,6 +5,10 @@
 
 namespace BaseAPIResponse {
 
+std::optional<ResponseSupportBankList::BankData> ResponseLinkBank::CardData::supportBank() const {
+    return ZPay::shared()->getSupportBank(bankID, bankShortName.value_or(""));
+}
+
 QString ResponseLinkBank::CardData::last4Digits() const { return LinkedBank::last4Digits(cardNumber); }
 
 bool ResponseLinkBank::CardData::isHDBank() const { return bankID.toLower() == ZPay::shared()->HDBankID.toLower(); }
