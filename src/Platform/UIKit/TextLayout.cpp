@@ -25,6 +25,31 @@ size_t qHash(const Key& key, size_t seed = 0) {
 
 }
 
+template <class T> static bool setWord(T& member, const QHash<QString, T>& words, const QString& word) {
+    const auto found = words.find(word);
+    if (found != words.end()) member = *found;
+    return found != words.end();
+}
+
+bool TextStyle::setAttribute(const QString& name, const QString& value) {
+    static const QHash<QString, NSTextAlignment> alignments{
+        {"left", NSTextAlignment::Left}, {"center", NSTextAlignment::Center}, {"right", NSTextAlignment::Right}};
+    static const QHash<QString, NSLineBreakMode> lineBreaks{{"word", NSLineBreakMode::WordWrapping},
+                                                            {"character", NSLineBreakMode::CharWrapping},
+                                                            {"clip", NSLineBreakMode::Clipping},
+                                                            {"tail", NSLineBreakMode::TruncatingTail}};
+    if (name == "alignment") return setWord(alignment, alignments, value);
+    if (name == "lineBreak") return setWord(lineBreakMode, lineBreaks, value);
+    if (name == "font") {
+        const auto parsed = UIFont::parse(value);
+        if (parsed) font = *parsed;
+        return parsed.has_value();
+    }
+    bool isNumber = false;
+    if (name == "lines") numberOfLines = value.toInt(&isNumber);
+    return isNumber;
+}
+
 class TextLayout::Lines {
 public:
     explicit Lines(const Key& key) : text(key.text) {
@@ -99,8 +124,7 @@ private:
     qsizetype cutEnd(const QTextLine& line, const Key& key) const {
         const double dots = QFontMetricsF(key.font.font()).horizontalAdvance(QStringLiteral("…"));
         qsizetype end = line.xToCursor(std::max(0.0, key.width - dots), QTextLine::CursorOnCharacter);
-        while (end > line.textStart() && text.string()[end - 1].isSpace())
-            --end;
+        while (end > line.textStart() && text.string()[end - 1].isSpace()) --end;
         return end;
     }
 
@@ -157,8 +181,7 @@ void TextLayout::draw(QPainter& painter, const QPointF& origin, const UIColor& c
 
 QTextLine TextLayout::lineAt(double y) const {
     int i = 0;
-    while (i + 1 < lineCount() && lines->layout.lineAt(i + 1).y() <= y)
-        ++i;
+    while (i + 1 < lineCount() && lines->layout.lineAt(i + 1).y() <= y) ++i;
     return lines->layout.lineAt(i);
 }
 

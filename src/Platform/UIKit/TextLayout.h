@@ -16,6 +16,10 @@ struct TextStyle {
     NSTextAlignment alignment = NSTextAlignment::Left;
     NSLineBreakMode lineBreakMode = NSLineBreakMode::WordWrapping;
     int numberOfLines = 0; // 0: any number
+
+    // The attributes "font", "alignment", "lines" and "lineBreak" of layout files. False: unknown, or a bad value.
+    bool setAttribute(const QString& name, const QString& value);
+    bool operator==(const TextStyle&) const = default;
 };
 
 // A text laid out in lines of some width: the one engine that draws, measures and finds the tapped character. Equal

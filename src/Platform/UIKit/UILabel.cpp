@@ -10,7 +10,7 @@ static const UIFont& defaultFont() {
 }
 
 UILabel::UILabel()
-    : style{.font = defaultFont(), .lineBreakMode = NSLineBreakMode::TruncatingTail, .numberOfLines = 1} {
+    : textStyle{.font = defaultFont(), .lineBreakMode = NSLineBreakMode::TruncatingTail, .numberOfLines = 1} {
     setUserInteractionEnabled(false);
     useIntrinsicSize();
 }
@@ -28,9 +28,9 @@ void UILabel::setAttributedText(const std::optional<NSAttributedString>& text) {
     change(content, text.value_or(NSAttributedString()));
 }
 
-void UILabel::setFont(const std::optional<UIFont>& font) { change(style.font, font.value_or(defaultFont())); }
-void UILabel::setNumberOfLines(int lines) { change(style.numberOfLines, lines); }
-void UILabel::setLineBreakMode(NSLineBreakMode mode) { change(style.lineBreakMode, mode); }
+void UILabel::setFont(const std::optional<UIFont>& font) { change(textStyle.font, font.value_or(defaultFont())); }
+void UILabel::setNumberOfLines(int lines) { change(textStyle.numberOfLines, lines); }
+void UILabel::setLineBreakMode(NSLineBreakMode mode) { change(textStyle.lineBreakMode, mode); }
 
 void UILabel::setTextColor(const std::optional<UIColor>& color) {
     this->color = color.value_or(UIColor::black);
@@ -38,21 +38,22 @@ void UILabel::setTextColor(const std::optional<UIColor>& color) {
 }
 
 void UILabel::setTextAlignment(NSTextAlignment alignment) {
-    style.alignment = alignment;
+    textStyle.alignment = alignment;
     setNeedsDisplay();
 }
 
 void UILabel::setLineHeightMultiple(double multiple) {
     if (multiple > 0)
-        setAttributedText(NSAttributedString(text(), {.lineHeightMultiple = multiple, .alignment = style.alignment}));
+        setAttributedText(
+            NSAttributedString(text(), {.lineHeightMultiple = multiple, .alignment = textStyle.alignment}));
 }
 
 // In a label that is too low for its text, the last line that fits ends with the dots.
 TextLayout UILabel::layout(const QSizeF& size) const {
-    const TextLayout whole(content, style, size.width());
+    const TextLayout whole(content, textStyle, size.width());
     const int fitting = int(whole.lineCount() * (size.height() + 2) / whole.size().height());
     if (whole.lineCount() <= 1 || fitting >= whole.lineCount()) return whole;
-    auto cut = style;
+    auto cut = textStyle;
     cut.numberOfLines = std::max(1, fitting);
     return TextLayout(content, cut, size.width());
 }
@@ -60,7 +61,7 @@ TextLayout UILabel::layout(const QSizeF& size) const {
 QSizeF UILabel::sizeThatFits(const QSizeF& available) {
     if (content.isEmpty()) return {0, 0};
     const auto size =
-        TextLayout(content, style, available.width() >= 0 ? available.width() : TextLayout::anyWidth).size();
+        TextLayout(content, textStyle, available.width() >= 0 ? available.width() : TextLayout::anyWidth).size();
     return {std::ceil(size.width()), std::ceil(size.height())};
 }
 
@@ -81,24 +82,15 @@ qsizetype UILabel::characterAt(const QPointF& point) const {
 bool UILabel::isTruncated() const { return !content.isEmpty() && layout(bounds().size()).isTruncated(); }
 
 bool UILabel::setAttribute(const QString& name, const QString& value) {
-    static const QHash<QString, NSTextAlignment> alignments{
-        {"left", NSTextAlignment::Left}, {"center", NSTextAlignment::Center}, {"right", NSTextAlignment::Right}};
-    static const QHash<QString, NSLineBreakMode> lineBreaks{{"word", NSLineBreakMode::WordWrapping},
-                                                            {"character", NSLineBreakMode::CharWrapping},
-                                                            {"clip", NSLineBreakMode::Clipping},
-                                                            {"tail", NSLineBreakMode::TruncatingTail}};
     static const Attributes<UILabel> attributes{
         {"text", [](auto& label, auto& value) { label.setText(value); }},
         {"color", [](auto& label, auto& value) { label.setTextColor(UIColor::named(value)); }},
-        {"alignment", [](auto& label, auto& value) { label.setTextAlignment(alignments.value(value)); }},
-        {"lines", [](auto& label, auto& value) { label.setNumberOfLines(value.toInt()); }},
-        {"lineBreak", [](auto& label, auto& value) { label.setLineBreakMode(lineBreaks.value(value)); }},
         {"lineHeightMultiple", [](auto& label, auto& value) { label.setLineHeightMultiple(value.toDouble()); }},
     };
-    if (name == "font") {
-        const auto font = UIFont::parse(value);
-        if (font) setFont(font);
-        return font.has_value();
+    auto changed = textStyle;
+    if (changed.setAttribute(name, value)) {
+        change(textStyle, changed);
+        return true;
     }
     return attributes.set(*this, name, value) || UIView::setAttribute(name, value);
 }

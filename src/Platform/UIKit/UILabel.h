@@ -14,15 +14,15 @@ public:
     void setAttributedText(const std::optional<NSAttributedString>& text);
 
     // What the attributes leave open. None sets the default.
-    const UIFont& font() const { return style.font; }
+    const UIFont& font() const { return textStyle.font; }
     void setFont(const std::optional<UIFont>& font);
     const UIColor& textColor() const { return color; }
     void setTextColor(const std::optional<UIColor>& color);
-    NSTextAlignment textAlignment() const { return style.alignment; }
+    NSTextAlignment textAlignment() const { return textStyle.alignment; }
     void setTextAlignment(NSTextAlignment alignment);
-    int numberOfLines() const { return style.numberOfLines; } // 0: any number
+    int numberOfLines() const { return textStyle.numberOfLines; } // 0: any number
     void setNumberOfLines(int lines);
-    NSLineBreakMode lineBreakMode() const { return style.lineBreakMode; }
+    NSLineBreakMode lineBreakMode() const { return textStyle.lineBreakMode; }
     void setLineBreakMode(NSLineBreakMode mode);
     // Replaces all attributes by this one.
     void setLineHeightMultiple(double multiple);
@@ -41,6 +41,6 @@ private:
     template <class T> void change(T& member, const T& value);
 
     NSAttributedString content;
-    TextStyle style;
+    TextStyle textStyle;
     UIColor color = UIColor::black;
 };

@@ -1,0 +1,323 @@
+#include "Platform/UIKit/UITextInput.h"
+
+#include "Platform/UIKit/UIKeyboard.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QInputMethodEvent>
+#include <QKeyEvent>
+#include <QPainter>
+#include <QTextBoundaryFinder>
+
+void UITextInput::setFont(const std::optional<UIFont>& font) {
+    const auto next = font.value_or(UIFont::systemFont(17));
+    if (next == textStyle.font) return;
+    textStyle.font = next;
+    contentChanged();
+    refresh();
+}
+
+void UITextInput::setTextColor(const std::optional<UIColor>& color) {
+    this->color = color.value_or(UIColor::black);
+    refresh();
+}
+
+void UITextInput::setTextAlignment(NSTextAlignment alignment) {
+    textStyle.alignment = alignment;
+    refresh();
+}
+
+void UITextInput::refresh() {
+    view.setNeedsDisplay();
+    if (view.isFirstResponder()) QGuiApplication::inputMethod()->update(Qt::ImQueryInput);
+}
+
+// --- Text and selection
+
+void UITextInput::write(const NSAttributedString& text) {
+    const bool isNew = content != text;
+    content = text;
+    if (isNew) contentChanged();
+    select(content.length(), content.length());
+}
+
+std::optional<qsizetype> UITextInput::position(qsizetype from, qsizetype offset) const {
+    const qsizetype position = from + offset;
+    return position < 0 || position > content.length() ? std::nullopt : std::optional(position);
+}
+
+void UITextInput::select(qsizetype anchor, qsizetype caret) {
+    const auto clamped = [&](qsizetype position) { return std::clamp<qsizetype>(position, 0, content.length()); };
+    const bool moves = this->anchor != clamped(anchor) || this->caret != clamped(caret);
+    this->anchor = clamped(anchor);
+    this->caret = clamped(caret);
+    refresh();
+    if (moves) selectionChanged();
+}
+
+// --- Edits
+
+// The delegate may write the text and move the caret itself while it is asked.
+void UITextInput::edit(UITextRange range, const QString& replacement) {
+    if (range.length() == 0 && replacement.isEmpty()) return;
+    const auto keep = view.shared_from_this();
+    if (!shouldChange(range, replacement)) return;
+    content.replace(range.start, range.length(), replacement);
+    contentChanged();
+    select(range.start + replacement.size(), range.start + replacement.size());
+    changed();
+}
+
+void UITextInput::type(const UITextRange& range, const QString& typed) {
+    auto text = typed;
+    if (keyboardType == UIKeyboardType::NumberPad) text.removeIf([](QChar c) { return c < '0' || c > '9'; });
+    if (autocapitalizationType == UITextAutocapitalizationType::AllCharacters) text = text.toUpper();
+    if (!text.isEmpty()) edit(range, text);
+}
+
+enum class UITextInput::Step {
+    NextCharacter,
+    PreviousCharacter,
+    NextWord,
+    PreviousWord,
+    LineStart,
+    LineEnd,
+    LineUp,
+    LineDown,
+    Start,
+    End,
+};
+
+qsizetype UITextInput::destination(Step step) const {
+    const auto boundary = [&](QTextBoundaryFinder::BoundaryType type, bool forward) {
+        QTextBoundaryFinder finder(type, text());
+        finder.setPosition(caret);
+        do {
+            if ((forward ? finder.toNextBoundary() : finder.toPreviousBoundary()) < 0)
+                return forward ? content.length() : qsizetype(0);
+        } while (type == QTextBoundaryFinder::Word && !(finder.boundaryReasons() & QTextBoundaryFinder::StartOfItem));
+        return finder.position();
+    };
+    const auto inLine = [&](double x, double lines) {
+        const auto layout = textLayout();
+        const auto rect = layout.caretRect(caret);
+        const double y = rect.center().y() + lines * rect.height();
+        if (y < 0) return qsizetype(0);
+        return y > layout.size().height() ? content.length() : layout.positionAt({x, y});
+    };
+    constexpr double farAway = 1e6;
+    switch (step) {
+    case Step::NextCharacter:
+        return boundary(QTextBoundaryFinder::Grapheme, true);
+    case Step::PreviousCharacter:
+        return boundary(QTextBoundaryFinder::Grapheme, false);
+    case Step::NextWord:
+        return boundary(QTextBoundaryFinder::Word, true);
+    case Step::PreviousWord:
+        return boundary(QTextBoundaryFinder::Word, false);
+    case Step::LineStart:
+        return inLine(-farAway, 0);
+    case Step::LineEnd:
+        return inLine(farAway, 0);
+    case Step::LineUp:
+        return inLine(textLayout().caretRect(caret).x(), -1);
+    case Step::LineDown:
+        return inLine(textLayout().caretRect(caret).x(), 1);
+    case Step::Start:
+        return 0;
+    case Step::End:
+        return content.length();
+    }
+    return caret;
+}
+
+void UITextInput::deleteBackward() {
+    const auto range = selectedTextRange();
+    edit(range.length() ? range : UITextRange{destination(Step::PreviousCharacter), caret}, {});
+}
+
+// --- Keyboard and input method
+
+bool UITextInput::handleKey(const QKeyEvent& event) {
+    static const std::tuple<QKeySequence::StandardKey, Step, bool> moves[] = {
+        {QKeySequence::MoveToNextChar, Step::NextCharacter, false},
+        {QKeySequence::MoveToPreviousChar, Step::PreviousCharacter, false},
+        {QKeySequence::MoveToNextWord, Step::NextWord, false},
+        {QKeySequence::MoveToPreviousWord, Step::PreviousWord, false},
+        {QKeySequence::MoveToStartOfLine, Step::LineStart, false},
+        {QKeySequence::MoveToEndOfLine, Step::LineEnd, false},
+        {QKeySequence::MoveToPreviousLine, Step::LineUp, false},
+        {QKeySequence::MoveToNextLine, Step::LineDown, false},
+        {QKeySequence::MoveToStartOfDocument, Step::Start, false},
+        {QKeySequence::MoveToEndOfDocument, Step::End, false},
+        {QKeySequence::SelectNextChar, Step::NextCharacter, true},
+        {QKeySequence::SelectPreviousChar, Step::PreviousCharacter, true},
+        {QKeySequence::SelectNextWord, Step::NextWord, true},
+        {QKeySequence::SelectPreviousWord, Step::PreviousWord, true},
+        {QKeySequence::SelectStartOfLine, Step::LineStart, true},
+        {QKeySequence::SelectEndOfLine, Step::LineEnd, true},
+        {QKeySequence::SelectPreviousLine, Step::LineUp, true},
+        {QKeySequence::SelectNextLine, Step::LineDown, true},
+        {QKeySequence::SelectStartOfDocument, Step::Start, true},
+        {QKeySequence::SelectEndOfDocument, Step::End, true},
+    };
+    static const std::pair<QKeySequence::StandardKey, Step> deletions[] = {
+        {QKeySequence::Delete, Step::NextCharacter},
+        {QKeySequence::DeleteEndOfWord, Step::NextWord},
+        {QKeySequence::DeleteStartOfWord, Step::PreviousWord},
+    };
+    const auto keep = view.shared_from_this();
+    const auto range = selectedTextRange();
+    for (const auto& [key, step, selects] : moves) {
+        if (!event.matches(key)) continue;
+        const bool collapses = !selects && range.length();
+        const qsizetype target = collapses && step == Step::NextCharacter       ? range.end
+                                 : collapses && step == Step::PreviousCharacter ? range.start
+                                                                                : destination(step);
+        select(selects ? anchor : target, target);
+        return true;
+    }
+    for (const auto& [key, step] : deletions) {
+        if (!event.matches(key)) continue;
+        const qsizetype target = destination(step);
+        edit(range.length() ? range : UITextRange{std::min(caret, target), std::max(caret, target)}, {});
+        return true;
+    }
+    auto* clipboard = QGuiApplication::clipboard();
+    const bool cuts = event.matches(QKeySequence::Cut);
+    if (cuts || event.matches(QKeySequence::Copy)) {
+        if (range.length()) clipboard->setText(text().mid(range.start, range.length()));
+        if (cuts) edit(range, {});
+    } else if (event.matches(QKeySequence::Paste)) {
+        paste(clipboard->text());
+    } else if (event.matches(QKeySequence::SelectAll)) {
+        select(0, content.length());
+    } else if (event.key() == Qt::Key_Backspace) {
+        deleteBackward();
+    } else if (event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter) {
+        returnPressed();
+    } else if (event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab) {
+        return UIKeyboard::moveFocus(view, event.key() == Qt::Key_Tab ? 1 : -1);
+    } else {
+        const auto typed = event.text();
+        const bool isCommand = (event.modifiers() & ~Qt::ShiftModifier) == Qt::ControlModifier;
+        if (isCommand || typed.isEmpty() || !(typed[0].isPrint() || typed[0].isSurrogate())) return false;
+        insertText(typed);
+    }
+    return true;
+}
+
+// An input method composes a text in place. It becomes an edit when it is committed, and may then replace what stands
+// before the caret.
+void UITextInput::handleInputMethod(const QInputMethodEvent& event) {
+    const auto keep = view.shared_from_this();
+    composed = event.preeditString();
+    auto range = selectedTextRange();
+    if (event.replacementLength() > 0) {
+        range.start = std::clamp<qsizetype>(range.start + event.replacementStart(), 0, content.length());
+        range.end = std::min<qsizetype>(range.start + event.replacementLength(), content.length());
+    }
+    if (!event.commitString().isEmpty())
+        type(range, event.commitString());
+    else if (event.replacementLength() > 0)
+        edit(range, {});
+    contentChanged();
+    refresh();
+}
+
+QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
+    switch (query) {
+    case Qt::ImEnabled:
+        return true;
+    case Qt::ImHints:
+        return int(keyboardType == UIKeyboardType::NumberPad      ? Qt::ImhDigitsOnly
+                   : keyboardType == UIKeyboardType::ASCIICapable ? Qt::ImhLatinOnly
+                                                                  : Qt::ImhNone);
+    case Qt::ImCursorRectangle:
+        return view.convert(caretRect(), nullptr);
+    case Qt::ImFont:
+        return textStyle.font.font();
+    case Qt::ImCursorPosition:
+        return int(caret);
+    case Qt::ImAnchorPosition:
+        return int(anchor);
+    case Qt::ImSurroundingText:
+        return text();
+    case Qt::ImCurrentSelection:
+        return text().mid(selectedTextRange().start, selectedTextRange().length());
+    default:
+        return {};
+    }
+}
+
+void UITextInput::beganEditing() {
+    if (inputView || inputAccessoryView) UIKeyboard::show(*view.window(), inputAccessoryView, inputView);
+    refresh();
+}
+
+void UITextInput::endedEditing() {
+    composed.clear();
+    if (inputView || inputAccessoryView) UIKeyboard::hide();
+    QGuiApplication::inputMethod()->reset();
+    view.setNeedsDisplay();
+}
+
+// --- Drawing and touch
+
+NSAttributedString UITextInput::shownText() const {
+    if (composed.isEmpty()) return content;
+    auto shown = content;
+    const auto range = selectedTextRange();
+    shown.replace(range.start, range.length(), composed);
+    shown.addAttributes({.underline = true}, range.start, composed.size());
+    return shown;
+}
+
+QRectF UITextInput::caretRect() const {
+    const auto position = composed.isEmpty() ? caret : selectedTextRange().start + composed.size();
+    return textLayout().caretRect(position).translated(textOrigin());
+}
+
+void UITextInput::drawText(QPainter& painter) {
+    const auto layout = textLayout();
+    const auto range = selectedTextRange();
+    const auto tint = view.tintColor();
+    const bool isActive = view.isFirstResponder();
+    if (isActive && range.length() && composed.isEmpty())
+        for (const auto& rect : layout.selectionRects(range.start, range.end))
+            painter.fillRect(rect.translated(textOrigin()), tint.withAlphaComponent(tint.alpha * 0.25f).color());
+    layout.draw(painter, textOrigin(), color);
+    if (!isActive || (range.length() && composed.isEmpty())) return;
+    auto rect = caretRect();
+    rect.setWidth(2);
+    painter.fillRect(rect, tint.color());
+}
+
+void UITextInput::placeCaret(const QPointF& point, bool extendsSelection) {
+    const auto position = textLayout().positionAt(point - textOrigin());
+    select(extendsSelection ? anchor : position, position);
+}
+
+bool UITextInput::setTextAttribute(const QString& name, const QString& value) {
+    static const QHash<QString, UIKeyboardType> keyboards{{"default", UIKeyboardType::Default},
+                                                          {"numberPad", UIKeyboardType::NumberPad},
+                                                          {"ascii", UIKeyboardType::ASCIICapable}};
+    static const QHash<QString, void (*)(UITextInput&, const QString&)> setters{
+        {"text", [](auto& input, auto& value) { input.setText(value); }},
+        {"color", [](auto& input, auto& value) { input.setTextColor(UIColor::named(value)); }},
+        {"keyboard", [](auto& input, auto& value) { input.keyboardType = keyboards.value(value); }},
+        {"capitals",
+         [](auto& input, auto& value) {
+             using enum UITextAutocapitalizationType;
+             input.autocapitalizationType = value == "all" ? AllCharacters : None;
+         }},
+    };
+    if (const auto set = setters.value(name)) {
+        set(*this, value);
+        return true;
+    }
+    if (name.startsWith("line") || !textStyle.setAttribute(name, value)) return false;
+    contentChanged();
+    refresh();
+    return true;
+}
