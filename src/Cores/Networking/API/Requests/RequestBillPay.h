@@ -36,9 +36,9 @@ struct RequestBillPay {
             std::optional<QString> token;
             std::optional<QString> cardNumber;
             // Only with an OTP.
-            std::optional<QString> transactionId{};
-            std::optional<QString> rrn{};
-            std::optional<QString> otp{};
+            std::optional<QString> transactionId;
+            std::optional<QString> rrn;
+            std::optional<QString> otp;
 
             static void fields(auto& json, auto& bank) {
                 json("bankId", bank.bankId);
@@ -51,7 +51,7 @@ struct RequestBillPay {
             }
         };
 
-        std::optional<Bank> bank{};
+        std::optional<Bank> bank;
         std::optional<bool> subAccount;
 
         static void fields(auto& json, auto& method) {
@@ -65,8 +65,8 @@ struct RequestBillPay {
     std::optional<QString> orderId;
     std::optional<QString> service;
     std::optional<QString> content;
-    std::optional<QString> authMode{};
-    std::optional<QString> authValue{};
+    std::optional<QString> authMode;
+    std::optional<QString> authValue;
     std::optional<Details> details;
     std::optional<Method> method;
 

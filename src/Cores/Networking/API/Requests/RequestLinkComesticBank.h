@@ -16,11 +16,11 @@ struct RequestLinkComesticBank {
     QString auditNumber = StringUtils::auditGenerate();
     // New for each request; not the kit's own device identifier.
     QString deviceId = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
-    QString transactionCode{};
-    QString cardNumber{};
-    QString cardIssueDate{};
-    QString cardName{};
-    QString bankId{};
+    QString transactionCode;
+    QString cardNumber;
+    QString cardIssueDate;
+    QString cardName;
+    QString bankId;
     Details details;
 
     static void fields(auto& json, auto& request) {

@@ -25,9 +25,9 @@ struct Request {
         std::optional<QString> cardNumber;
         std::optional<QString> channelID;
         // Only with an OTP.
-        std::optional<QString> transactionID{};
-        std::optional<QString> rrn{};
-        std::optional<QString> otp{};
+        std::optional<QString> transactionID;
+        std::optional<QString> rrn;
+        std::optional<QString> otp;
 
         static void fields(auto& json, auto& bank) {
             json("bankId", bank.bankID);
@@ -42,7 +42,7 @@ struct Request {
 
     // What pays. Absent for the wallet's main balance.
     struct Method {
-        std::optional<Bank> bank{};
+        std::optional<Bank> bank;
         std::optional<bool> subAccount;
 
         static void fields(auto& json, auto& method) {
@@ -59,8 +59,8 @@ struct Request {
     std::optional<qint64> amount;
     std::optional<Details> details;
     std::optional<Method> method;
-    std::optional<QString> authMode{};
-    std::optional<QString> authValue{};
+    std::optional<QString> authMode;
+    std::optional<QString> authValue;
 
     static void fields(auto& json, auto& request) {
         json("auditNumber", request.auditNumber);

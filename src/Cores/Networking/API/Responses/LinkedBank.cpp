@@ -2,12 +2,17 @@
 
 #include "Supports/Extensions/String+Substring.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "ZuvelaPay.h"
 
 namespace LinkedBank {
 
+bool isPartner(const QString& bankID) { return bankID.toLower() == ZPay::shared()->HDBankID.toLower(); }
+
+bool isDirectBank(const QString& bankID) { return isPartner(bankID) || bankID.toLower() == "bidv"; }
+
 QString last4Digits(const QString& number) { return substring(number, length(number) - 4).replace('x', '*'); }
 
-bool isDirect(const std::optional<QString>& channel) { return channel != "ZUVELAPAY" && channel != "NAPAS"; }
+bool isDirectChannel(const std::optional<QString>& channel) { return channel != "ZUVELAPAY" && channel != "NAPAS"; }
 
 QString statusMessage(const std::optional<QString>& status) {
     static const QMap<QString, QString> messages{

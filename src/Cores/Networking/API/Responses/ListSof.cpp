@@ -13,7 +13,7 @@ std::optional<ResponseSupportBankList::BankData> BankData::supportBank() const {
 
 QString BankData::last4Digits() const { return LinkedBank::last4Digits(cardNumber.value_or("")); }
 
-bool BankData::isDirectBank() const { return LinkedBank::isDirect(channelId); }
+bool BankData::isDirectBank() const { return LinkedBank::isDirectChannel(channelId); }
 
 QString BankData::statusErrMess() const { return LinkedBank::statusMessage(status); }
 

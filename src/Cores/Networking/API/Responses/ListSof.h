@@ -6,12 +6,12 @@
 namespace ListSof {
 
 struct Request {
-    std::optional<QString> page{};
-    std::optional<QString> size{};
-    std::optional<QString> merchantId{};
-    std::optional<QString> service{};
-    std::optional<QString> tenant{};
-    std::optional<QString> amount{};
+    std::optional<QString> page;
+    std::optional<QString> size;
+    std::optional<QString> merchantId;
+    std::optional<QString> service;
+    std::optional<QString> tenant;
+    std::optional<QString> amount;
 
     static void fields(auto& json, auto& request) {
         json("page", request.page);

@@ -11,11 +11,11 @@ std::optional<ResponseSupportBankList::BankData> ResponseLinkBank::CardData::sup
 
 QString ResponseLinkBank::CardData::last4Digits() const { return LinkedBank::last4Digits(cardNumber); }
 
-bool ResponseLinkBank::CardData::isHDBank() const { return bankID.toLower() == ZPay::shared()->HDBankID.toLower(); }
+bool ResponseLinkBank::CardData::isHDBank() const { return LinkedBank::isPartner(bankID); }
 
-bool ResponseLinkBank::CardData::isDirectBank() const { return LinkedBank::isDirect(channelID); }
+bool ResponseLinkBank::CardData::isDirectBank() const { return LinkedBank::isDirectChannel(channelID); }
 
-// Linked cards say nothing of an outdated identity number.
+// Linked cards are silent about an identity number that does not match.
 QString ResponseLinkBank::CardData::statusErrMess() const {
     return status == "CMND_NOT_MATCHED" ? QString() : LinkedBank::statusMessage(status);
 }

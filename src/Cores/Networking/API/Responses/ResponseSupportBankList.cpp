@@ -1,23 +1,18 @@
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
 
-#include "ZuvelaPay.h"
+#include "Cores/Networking/API/Responses/LinkedBank.h"
 
-namespace {
-
-bool isSame(const QString& one, const QString& other) { return one.toLower() == other.toLower(); }
-
-}
-
-bool ResponseSupportBankList::BankData::isHDBank() const { return isSame(bankID, ZPay::shared()->HDBankID); }
+bool ResponseSupportBankList::BankData::isHDBank() const { return LinkedBank::isPartner(bankID); }
 
 bool ResponseSupportBankList::BankData::isDirectBank() const {
-    return (connectType && isSame(*connectType, "DIRECT")) || isHDBank() || isSame(bankID, "BIDV");
+    return connectType.value_or("").toLower() == "direct" || LinkedBank::isDirectBank(bankID);
 }
 
-bool ResponseSupportBankList::BankData::isVisa() const { return isSame(bankID, "visa"); }
+bool ResponseSupportBankList::BankData::isVisa() const { return bankID.toLower() == "visa"; }
 
 bool ResponseSupportBankList::BankData::isMastercard() const {
-    return isSame(bankID, "mastercard") || isSame(bankID, "master");
+    const auto id = bankID.toLower();
+    return id == "mastercard" || id == "master";
 }
 
-bool ResponseSupportBankList::BankData::isJCB() const { return isSame(bankID, "jcb"); }
+bool ResponseSupportBankList::BankData::isJCB() const { return bankID.toLower() == "jcb"; }
