@@ -1,6 +1,7 @@
 #include "ZuvelaPay.h"
 
 #include "Platform/Devices/LAContext.h"
+#include "Platform/Foundation/NSManagedObjectContext.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
@@ -30,4 +31,12 @@ bool ZuvelaPay::isSupportFaceId() {
 
 QString ZuvelaPay::TempEnterPASSCODE() const {
     return sha256(typedPIN + (userProfile ? getString(userProfile->phone) : QString()));
+}
+
+NSManagedObjectContext& ZuvelaPay::persistentContainer() {
+    if (!localDatabase) {
+        const auto folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/ZuvelaPaySDK";
+        localDatabase = std::make_shared<NSManagedObjectContext>(folder + "/SDKLocalDB.sqlite");
+    }
+    return *localDatabase;
 }

@@ -36,6 +36,8 @@ private:
     T current;
 };
 
+class NSManagedObjectContext;
+
 // The session behind the facade: what the host handed over, what the kit has loaded, and the flags that the end of a
 // flow reports. Reached from everywhere as `ZPay::shared()->language`.
 class ZuvelaPay {
@@ -53,6 +55,9 @@ public:
     // The PIN last typed goes in as it is and comes out as the proof that the back end checks.
     QString TempEnterPASSCODE() const;
     void setTempEnterPASSCODE(const QString& pin) { typedPIN = pin; }
+
+    // The database of the notification inbox, opened at its first use.
+    NSManagedObjectContext& persistentContainer();
 
     // The supported banks without the card schemes, directly linked ones first; and all of them.
     QList<ResponseSupportBankList::BankData> supportBanks() const;
@@ -135,4 +140,5 @@ public:
 
 private:
     QString typedPIN;
+    std::shared_ptr<NSManagedObjectContext> localDatabase;
 };

@@ -3,6 +3,7 @@
 #include "Cores/Networking/ServiceManager.h"
 #include "Supports/Currency.h"
 #include "Supports/Stores/KeychainServices.h"
+#include "Supports/Stores/LocalDatabaseServices.h"
 
 namespace {
 
@@ -14,5 +15,6 @@ template <class Service> Service& shared() {
 }
 
 KeychainServices& GlobalServices::keychainServices() { return shared<KeychainServices>(); }
+LocalDatabaseServices& GlobalServices::localDatabaseServices() { return shared<LocalDatabaseServices>(); }
 Currency& GlobalServices::currency() { return shared<Currency>(); }
 ServiceManager& GlobalServices::serviceManager() { return shared<ServiceManager>(); }

@@ -12,6 +12,7 @@
 class SessionTest : public testing::Test {
 protected:
     SessionTest() {
+        qputenv("XDG_DATA_HOME", folder.path().toLocal8Bit());
         UserDefaults::standard() = UserDefaults(folder.filePath("defaults"));
         Keychain::standard() = Keychain(folder.path());
         ZPay::shared() = ZPay();

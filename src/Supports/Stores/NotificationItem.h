@@ -1,32 +1,35 @@
 #pragma once
 
+#include "Platform/Foundation/NSManagedObject.h"
+
 #include <QMap>
-#include <QString>
 #include <any>
-#include <optional>
 
-// A notification as the local store keeps it.
-struct NotificationItem {
-    std::optional<QString> notificationId;
-    std::optional<QString> action;
-    std::optional<QString> actionDirect;
-    std::optional<QString> actionText;
-    std::optional<QString> body;
-    std::optional<QString> category;
-    std::optional<QString> code;
-    std::optional<QString> displayType;
-    std::optional<QString> extra_data;
-    std::optional<QString> group;
-    std::optional<QString> icon;
-    std::optional<QString> image;
-    bool isRead = false;
-    std::optional<QString> isStorage;
-    std::optional<QString> phone;
-    std::optional<QString> subTitle;
-    std::optional<QString> tenantId;
-    std::optional<QString> time;
-    std::optional<QString> title;
+// A push message that the host handed over, as the notification inbox keeps it.
+class NotificationItem : public NSManagedObject {
+public:
+    using Text = Attribute<std::optional<QString>>;
 
-    // Copies a push payload. An attribute whose key is missing or has a value of another kind keeps what it holds.
-    void updateNotificationItem(const QMap<QString, std::any>& data);
+    Text notificationId{this, "notificationId"};
+    Text action{this, "action"};
+    Text actionDirect{this, "actionDirect"};
+    Text actionText{this, "actionText"};
+    Text body{this, "body"};
+    Text category{this, "category"};
+    Text code{this, "code"};
+    Text displayType{this, "displayType"};
+    Text extra_data{this, "extra_data"};
+    Text group{this, "group"};
+    Text icon{this, "icon"};
+    Text image{this, "image"};
+    Attribute<bool> isRead{this, "isRead"};
+    Text isStorage{this, "isStorage"};
+    Text phone{this, "phone"};
+    Text subTitle{this, "subTitle"};
+    Text tenantId{this, "tenantId"};
+    Text time{this, "time"};
+    Text title{this, "title"};
+
+    // Takes what the payload has of the right kind, under the attributes' names and "id". The rest stays as it is.
+    void updateNotificationItem(const QMap<QString, std::any>& payload);
 };

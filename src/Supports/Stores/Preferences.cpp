@@ -64,20 +64,17 @@ void Preferences::clearBiometricPhone(PreferencesKey key) {
 
 void Preferences::clearSignInData() {
     using enum PreferencesKey;
-    for (const auto key : {SESSION_KEY, MEMBER_INFO, AUTO_LOGIN, USER_ID, USER_PASSWORD})
-        clear(key);
+    for (const auto key : {SESSION_KEY, MEMBER_INFO, AUTO_LOGIN, USER_ID, USER_PASSWORD}) clear(key);
 }
 
 void Preferences::clearSessionData() {
     using enum PreferencesKey;
-    for (const auto key : {SESSION_KEY, NOTIFICATION, AUTO_LOGIN})
-        clear(key);
+    for (const auto key : {SESSION_KEY, NOTIFICATION, AUTO_LOGIN}) clear(key);
 }
 
 void Preferences::clearAppLockData() {
     using enum PreferencesKey;
-    for (const auto key : {ACTIVATED_APP_LOCK, APP_LOCKED, APP_LOCK_CODE})
-        clear(key);
+    for (const auto key : {ACTIVATED_APP_LOCK, APP_LOCKED, APP_LOCK_CODE}) clear(key);
 }
 
 QList<LastestTransferModel> Preferences::getLatestTransfers() const {

@@ -101,8 +101,7 @@ TEST_F(PreferencesTest, ClearsGroupsOfEntries) {
         {[&] { preferences.clearAllUserData(); }, {}},
     };
     for (const auto& test : cases) {
-        for (int key = 0; key <= int(DOMAIN_BIOMETRIC); ++key)
-            preferences.setString(PreferencesKey(key), "x");
+        for (int key = 0; key <= int(DOMAIN_BIOMETRIC); ++key) preferences.setString(PreferencesKey(key), "x");
         test.clear();
         for (int key = 0; key <= int(DOMAIN_BIOMETRIC); ++key) {
             EXPECT_EQ(preferences.isKeyPresentInUserDefaults(PreferencesKey(key)),

@@ -1,0 +1,172 @@
+#include "Platform/Foundation/NSManagedObjectContext.h"
+
+#include "Platform/Foundation/PrivateFile.h"
+
+#include <QFile>
+#include <QUuid>
+
+namespace {
+
+// Only names from the program reach this: those of a request are looked up among the attributes first.
+QString quoted(const QString& name) { return '"' + name + '"'; }
+
+QStringList columns(const NSManagedObject& entity) {
+    QStringList names{"objectID"};
+    for (const auto* attribute : entity.attributes()) names.append(attribute->name);
+    return names;
+}
+
+QString listed(QStringList names) {
+    for (auto& name : names) name = quoted(name);
+    return names.join(',');
+}
+
+}
+
+NSManagedObjectContext::NSManagedObjectContext(const QString& path)
+    : database(QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString())) {
+    if (!QFile::exists(path)) PrivateFile::write(path, {}); // SQLite would let others read it
+    database.setDatabaseName(path);
+    database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=200"); // the user is waiting
+    database.open();
+}
+
+NSManagedObjectContext::~NSManagedObjectContext() {
+    const auto name = database.connectionName();
+    database = {};
+    QSqlDatabase::removeDatabase(name);
+}
+
+void NSManagedObjectContext::insert(const std::shared_ptr<NSManagedObject>& object) {
+    object->changes = changed;
+    object->didChange();
+}
+
+void NSManagedObjectContext::remove(const std::shared_ptr<NSManagedObject>& object) {
+    object->changes.reset();
+    changed->removeOne(object);
+    removed.append(object);
+}
+
+bool NSManagedObjectContext::save() {
+    if (!flush() || (isInTransaction && !database.commit())) {
+        // Some failures have ended the transaction, others have not. All that it held is written again next time.
+        database.rollback();
+        isInTransaction = false;
+        tables.clear();
+        return false;
+    }
+    isInTransaction = false;
+    changed->clear();
+    removed.clear();
+    return true;
+}
+
+// Writes all changes into a transaction that the next save ends, so that queries find them.
+bool NSManagedObjectContext::flush() {
+    if (!hasChanges()) return true;
+    if (!isInTransaction) isInTransaction = database.transaction();
+    if (!isInTransaction) return false;
+
+    for (const auto& object : removed) {
+        if (!createTable(*object) ||
+            !run("DELETE FROM " + quoted(object->className()) + " WHERE objectID = ?", {object->objectID}))
+            return false;
+    }
+    for (const auto& object : *changed) {
+        const auto names = columns(*object);
+        QVariantList values{object->objectID ? QVariant(object->objectID) : QVariant()};
+        for (const auto* attribute : object->attributes()) values.append(attribute->stored());
+        const auto marks = QString("?,").repeated(names.size()).chopped(1);
+        if (!createTable(*object)) return false;
+        const auto query = run("INSERT OR REPLACE INTO " + quoted(object->className()) + '(' + listed(names) +
+                                   ") VALUES (" + marks + ')',
+                               values);
+        if (!query) return false;
+        object->objectID = query->lastInsertId().toLongLong();
+        known[{object->className(), object->objectID}] = object;
+    }
+    return true;
+}
+
+bool NSManagedObjectContext::createTable(const NSManagedObject& entity) {
+    if (tables.contains(entity.className())) return true;
+    auto names = columns(entity);
+    names.removeFirst();
+    if (!run("CREATE TABLE IF NOT EXISTS " + quoted(entity.className()) +
+             "(objectID INTEGER PRIMARY KEY AUTOINCREMENT," + listed(names) + ')'))
+        return false;
+    tables.insert(entity.className());
+    return true;
+}
+
+std::optional<QSqlQuery> NSManagedObjectContext::select(const NSManagedObject& entity, const QString& what,
+                                                        const QStringList& names, const NSFetchRequest& request) {
+    if (!flush() || !createTable(entity)) return std::nullopt;
+    QStringList used = names, conditions, order;
+    QVariantList values;
+    for (const auto& [name, value] : request.equal) {
+        used.append(name);
+        conditions.append(quoted(name) + " IS ?");
+        values.append(value);
+    }
+    for (const auto& [name, direction] : request.sort) {
+        used.append(name);
+        order.append(quoted(name) + (direction == Qt::DescendingOrder ? " DESC" : " ASC"));
+    }
+    const auto known = columns(entity);
+    if (!std::ranges::all_of(used, [&](const auto& name) { return known.contains(name); })) return std::nullopt;
+
+    auto sql = what + listed(names) + " FROM " + quoted(entity.className());
+    if (!conditions.isEmpty()) sql += " WHERE " + conditions.join(" AND ");
+    if (!order.isEmpty()) sql += " ORDER BY " + order.join(',');
+    if (request.limit > 0) sql += " LIMIT " + QString::number(request.limit);
+    return run(sql, values);
+}
+
+std::optional<NSManagedObjectContext::Objects>
+NSManagedObjectContext::fetch(const NSFetchRequest& request,
+                              const std::function<std::shared_ptr<NSManagedObject>()>& make) {
+    const auto entity = make();
+    auto rows = select(*entity, "SELECT ", columns(*entity), request);
+    if (!rows) return std::nullopt;
+    Objects objects;
+    while (rows->next()) {
+        const auto objectID = rows->value(0).toLongLong();
+        auto& knownObject = known[{entity->className(), objectID}];
+        auto object = knownObject.lock();
+        if (!object) {
+            knownObject = object = make();
+            object->objectID = objectID;
+            object->changes = changed;
+            for (int i = 0; i < object->all.size(); ++i) object->all[i]->restore(rows->value(i + 1));
+        }
+        objects.append(object);
+    }
+    return objects;
+}
+
+std::optional<QList<QVariantMap>> NSManagedObjectContext::fetchDistinct(const NSManagedObject& entity,
+                                                                        const QStringList& names,
+                                                                        const NSFetchRequest& request) {
+    auto rows = select(entity, "SELECT DISTINCT ", names, request);
+    if (!rows) return std::nullopt;
+    QList<QVariantMap> groups;
+    while (rows->next()) {
+        auto& group = groups.emplaceBack();
+        for (int i = 0; i < names.size(); ++i) group[names[i]] = rows->value(i);
+    }
+    return groups;
+}
+
+std::optional<QSqlQuery> NSManagedObjectContext::run(const QString& sql, const QVariantList& values) const {
+    if (!database.isOpen()) return std::nullopt;
+    QSqlQuery query(database);
+    if (!query.prepare(sql)) return std::nullopt;
+    for (const auto& value : values) {
+        // The driver would take a null text for no text.
+        const bool isNullText = value.typeId() == QMetaType::QString && value.toString().isNull();
+        query.addBindValue(isNullText ? QVariant(QString("")) : value);
+    }
+    return query.exec() ? std::optional(std::move(query)) : std::nullopt;
+}
