@@ -1,8 +1,12 @@
 #include "Backend/Backend.h"
 
+#include "Backend/Picture.h"
 #include "Supports/Configuration/Settings.h"
 
+#include <QDateTime>
 #include <QFile>
+#include <QFileInfo>
+#include <QUrlQuery>
 #include <httplib.h>
 #include <nlohmann/json.hpp>
 
@@ -35,8 +39,7 @@ Backend::~Backend() {
         isStopping = true;
     }
     stopped.notify_all();
-    while (!server->is_running())
-        std::this_thread::yield();
+    while (!server->is_running()) std::this_thread::yield();
     server->stop();
     thread.join();
 }
@@ -95,10 +98,10 @@ void Backend::handle(const httplib::Request& request, httplib::Response& respons
 
     if (answer.isCut) ::shutdown(connection, SHUT_RDWR);
     response.status = answer.status;
-    for (const auto& [name, value] : answer.headers)
-        response.set_header(name.toStdString(), value.toStdString());
-    if (!answer.isShort) return response.set_content(answer.body.toStdString(), "application/json");
-    response.set_content_provider(size_t(answer.body.size()) + 1, "application/json",
+    for (const auto& [name, value] : answer.headers) response.set_header(name.toStdString(), value.toStdString());
+    const char* type = answer.body.startsWith("\x89PNG") ? "image/png" : "application/json";
+    if (!answer.isShort) return response.set_content(answer.body.toStdString(), type);
+    response.set_content_provider(size_t(answer.body.size()) + 1, type,
                                   [body = answer.body.toStdString()](size_t, size_t, httplib::DataSink& sink) {
                                       sink.write(body.data(), body.size());
                                       return false;
@@ -108,6 +111,7 @@ void Backend::handle(const httplib::Request& request, httplib::Response& respons
 Backend::Answer Backend::answerTo(Request& request) {
     const auto path = request.path.section('?', 0, 0);
     if (answers.contains(path)) return answers[path];
+    if (path.startsWith("/images/")) return {.body = picture(path)};
 
     const auto body = JSON::parse(request.body);
     const auto* operation = Operation::find(request.method, path, body ? *body : Json());
@@ -119,19 +123,39 @@ Backend::Answer Backend::answerTo(Request& request) {
         return {.body = JSON::text(refusal("400", "Bad request: " + request.fault)), .status = 400};
     if (answers.contains(request.operation)) return answers[request.operation];
 
-    auto answer = fromFile(request.operation, request);
-    account.update(request.operation, body ? *body : Json(), request.headers.value("X-Phone").value_or(QString()),
-                   answer);
+    QMap<QString, QString> values{{"url", url()},
+                                  {"phone", request.headers.value("X-Phone").value_or(QString())},
+                                  {"n", QString::number(100000 + ++answered)},
+                                  {"now", QDateTime::currentDateTime().toString("HH:mm - dd/MM/yyyy")}};
+    for (const auto& [name, value] : QUrlQuery(request.path.section('?', 1)).queryItems(QUrl::FullyDecoded))
+        values[name] = value;
+    const auto usual = [&](const QString& operation) { return fromFile(operation, values); };
+    auto answer = usual(request.operation);
+    account.update({request.operation, values, body ? *body : Json(), request.headers, usual}, answer);
     if (const auto members = JSON::parse(changes.value(request.operation))) answer.merge_patch(*members);
     return {.body = JSON::text(answer)};
 }
 
-Json Backend::fromFile(const QString& operation, const Request& request) {
-    QFile file(BACKEND_ANSWERS "/" + operation + ".json");
-    auto text = file.open(QFile::ReadOnly) ? file.readAll() : QByteArray(R"({"resCode":"000"})");
-    text.replace("{url}", url().toUtf8());
-    text.replace("{phone}", request.headers.value("X-Phone").value_or(QString()).toUtf8());
-    text.replace("{n}", QByteArray::number(++answered));
-    const auto answer = JSON::parse(text);
-    return answer ? *answer : refusal("500", "No JSON: " + operation);
+// Puts the values in the place of their names.
+static void fill(Json& json, const QMap<QString, QString>& values) {
+    if (json.is_string()) {
+        auto text = QString::fromStdString(json);
+        for (auto value = values.begin(); value != values.end(); ++value)
+            text.replace('{' + value.key() + '}', value.value());
+        json = text.toStdString();
+    }
+    if (json.is_structured())
+        for (auto& item : json) fill(item, values);
+}
+
+Json Backend::fromFile(const QString& operation, const QMap<QString, QString>& values) const {
+    // Some operations answer each service differently.
+    QFile own(BACKEND_ANSWERS "/" + operation + '-' + QFileInfo(values["service"]).fileName() + ".json");
+    QFile common(BACKEND_ANSWERS "/" + operation + ".json");
+    auto& file = own.exists() ? own : common;
+    const auto read = file.open(QFile::ReadOnly) ? JSON::parse(file.readAll()) : nullptr;
+    if (!read) return refusal("500", "No answer to " + operation);
+    auto answer = *read;
+    fill(answer, values);
+    return answer;
 }

@@ -16,8 +16,9 @@ struct Response;
 
 // The stand-in back end: answers over TLS on the loopback address, from a thread of its own.
 //
-// What it answers to an operation stands in answers/NAME.json, read anew each time. In these files "{url}", "{phone}"
-// and "{n}" stand for its own address, the caller's phone and a number that is new in each answer.
+// What it answers to an operation stands in answers/NAME.json, read anew each time. In these files "{url}", "{phone}",
+// "{now}" and "{n}" stand for its own address, the caller's phone, the time and a new number, and "{service}" for the
+// query's item of that name, as any other item. Account makes the answers follow from what was done before.
 class Backend {
 public:
     struct Part {
@@ -69,7 +70,7 @@ public:
 private:
     void handle(const httplib::Request& request, httplib::Response& response);
     Answer answerTo(Request& request);
-    Json fromFile(const QString& operation, const Request& request);
+    Json fromFile(const QString& operation, const QMap<QString, QString>& values) const;
 
     CertificateChain chain;
     std::unique_ptr<httplib::SSLServer> server;

@@ -151,8 +151,7 @@ bool isMarked(const Json& body, const QString& mark) {
 
 bool hasQuery(const QString& query, const QString& names) {
     QStringList sent;
-    for (const auto& item : query.split('&', Qt::SkipEmptyParts))
-        sent.append(item.section('=', 0, 0));
+    for (const auto& item : query.split('&', Qt::SkipEmptyParts)) sent.append(item.section('=', 0, 0));
     qsizetype at = 0;
     for (const auto& name : names.split(' ', Qt::SkipEmptyParts)) {
         const bool isOptional = name.startsWith('[');

@@ -1,0 +1,101 @@
+#include "Cores/Networking/API/Requests/MerchantPayment.h"
+#include "Cores/Networking/API/Requests/RequestConfirmPasscode.h"
+#include "Cores/Networking/API/Requests/RequestListLinkBankCard.h"
+#include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
+#include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
+#include "Cores/Networking/API/Responses/ResponseLinkComesticBank.h"
+#include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
+#include "Cores/Networking/API/Responses/ResponseXQAPayment.h"
+#include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
+#include "Cores/Networking/ApiService.h"
+#include "Support/BackendTest.h"
+#include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Extensions/String+Encoding.h"
+
+namespace {
+
+// The stand-in back end plays its part in whole flows; the screens' tests build on that.
+class AccountTest : public BackendTest {
+protected:
+    // The answer's data, also of a refusal.
+    template <class Data> std::optional<Data> call(const ApiService& service) {
+        QString body;
+        const ApiService::Callback callback = [&](const auto& text, const auto& error) {
+            body = text.value_or(error ? error->rawResponse.value_or("") : "");
+            code = error ? error->errorCode : "000";
+        };
+        service.method() == "GET" ? service.request(callback) : service.requestRawBody(callback);
+        EXPECT_TRUE(waitUntil([&] { return !body.isEmpty(); }));
+        return responseWith<Data>(body);
+    }
+    qint64 balance() { return call<ResponseAccountBalance>(ApiService::BALANCE())->balance; }
+    QString payWith(const QString& bankID) {
+        MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
+        request.method.bank.bankId = bankID;
+        return call<ResponseXQAPayment>(ApiService::MERCHANT_PAYMENT_WITH_BANK(request))->authCode;
+    }
+    ApiService confirm(const QString& authCode, const QString& pin = "123456") const {
+        return ApiService::CONFIRM_PASSCODE_TRANSACTION(
+            RequestConfirmPasscodeTransaction{authCode, sha256(pin + "0901234567")});
+    }
+
+    QString code;
+};
+
+}
+
+using BaseAPIResponse::ResponseConfirmPasscodeTransaction;
+
+TEST_F(AccountTest, TheWalletPaysWithThePin) {
+    const auto before = balance();
+    const auto first = call<ResponseXQAPayment>(
+        ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{.amount = 50000}));
+    ASSERT_TRUE(first);
+    call<ResponseConfirmPasscodeTransaction>(confirm(first->authCode, "000000"));
+    EXPECT_EQ(code, "910");
+    EXPECT_EQ(balance(), before);
+    const auto paid = call<ResponseConfirmPasscodeTransaction>(confirm(first->authCode));
+    ASSERT_TRUE(paid);
+    EXPECT_EQ(balance(), before - 50000);
+    const auto detail = call<ResponseTransactionDetail>(
+        ApiService::TransactionDetails(RequestTransactionDetail{paid->traceNumber.value_or("")}));
+    EXPECT_EQ(detail->amt, "50.000\u00a0₫");
+    EXPECT_EQ(detail->statusTransaction(), StatusTransaction::SUCCESS);
+}
+
+TEST_F(AccountTest, ThePartnerBankAsksForAnOtp) {
+    const auto asked = call<ResponseConfirmPasscodeTransaction>(confirm(payWith("HDB")));
+    EXPECT_EQ(code, "100");
+    ASSERT_TRUE(asked && asked->rrn);
+    MerchantPayment::RequestHDWithOTP request{.amount = 50000};
+    request.method.bank = {.bankId = "HDB", .transactionId = asked->transactionId, .otp = "000000"};
+    call<ResponseZPayTopupVerifyOTP>(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(request));
+    EXPECT_EQ(code, "220");
+    request.method.bank.otp = "123456";
+    EXPECT_TRUE(call<ResponseZPayTopupVerifyOTP>(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(request)));
+}
+
+TEST_F(AccountTest, OtherBanksHaveAPage) {
+    ZPay::shared()->userProfile = call<ResponseProfile>(ApiService::PROFILE());
+    const auto page = call<ResponseLinkComesticBank>(confirm(payWith("APB")));
+    ASSERT_TRUE(page && page->htmlForm);
+    EXPECT_TRUE(page->isValidCheckSum());
+    EXPECT_TRUE(page->htmlForm->contains(*page->redirectUrl));
+    ZPay::shared()->userProfile = std::nullopt;
+}
+
+TEST_F(AccountTest, UnlinkedCardsAreGone) {
+    const auto cards = [&] {
+        return call<BaseAPIResponse::ResponseLinkBank>(
+            ApiService::GET_LIST_LINK_BANK_CARD(RequestListLinkBankCard{"0", "100"}));
+    };
+    const auto before = cards();
+    ASSERT_EQ(before->cardList.size(), 2);
+    for (const auto& card : before->cardList) {
+        EXPECT_TRUE(call<ResponseProfile>(ApiService::PROFILE())->linkBank);
+        call<qint64>(ApiService::UnlinkBank(RequestUnlinkBank{card.id, card.bankID}));
+    }
+    EXPECT_FALSE(call<ResponseProfile>(ApiService::PROFILE())->linkBank);
+    EXPECT_FALSE(cards());
+    EXPECT_EQ(code, "906");
+}
