@@ -1,7 +1,10 @@
 #include "Cores/Networking/API/Requests/MerchantPayment.h"
+#include "Cores/Networking/API/Requests/RequestBiometricRegisterAuth.h"
 #include "Cores/Networking/API/Requests/RequestConfirmPasscode.h"
 #include "Cores/Networking/API/Requests/RequestListLinkBankCard.h"
+#include "Cores/Networking/API/Requests/RequestQRPayBiometric.h"
 #include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
+#include "Cores/Networking/API/Responses/ResponseBiometricRegisterAuth.h"
 #include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
 #include "Cores/Networking/API/Responses/ResponseLinkComesticBank.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
@@ -9,6 +12,7 @@
 #include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/ApiService.h"
 #include "Support/BackendTest.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Encoding.h"
 
@@ -82,6 +86,29 @@ TEST_F(AccountTest, OtherBanksHaveAPage) {
     EXPECT_TRUE(page->isValidCheckSum());
     EXPECT_TRUE(page->htmlForm->contains(*page->redirectUrl));
     ZPay::shared()->userProfile = std::nullopt;
+}
+
+TEST_F(AccountTest, TheDeviceKeyStandsInForThePin) {
+    const auto device = EncryptUtils::getDeviceID();
+    const auto asked = call<ResponseBiometricRegisterAuth>(
+        ApiService::BiometricRegisterAuth(RequestBiometricRegisterAuth{device, EncryptUtils::getPublicKey(), true}));
+    EXPECT_EQ(code, "100");
+    ASSERT_TRUE(asked && asked->authCode);
+    const auto verified = call<ResponseBiometricVerify>(
+        ApiService::BiometricVerify(RequestBiometricVerify{*asked->authCode, sha256(QString("1234560901234567"))}));
+    ASSERT_TRUE(verified && verified->token);
+    const auto token = decryptedWithRSAPemToBase64(*verified->token);
+    call<bool>(ApiService::BiometricActive(RequestBiometricActive{device, token.value_or("")}));
+    EXPECT_EQ(code, "000");
+
+    const auto before = balance();
+    const QString id = "0f8fad5b-d9cb-469f-a165-70867728950e";
+    RequestQRPayBiometric request{.amount = 20000, .authValue = device + ":"};
+    call<ResponseConfirmPasscodeTransaction>(ApiService::BiometricQR(request, id));
+    EXPECT_EQ(code, "999") << "unsigned";
+    request.authValue += EncryptUtils::signature(id + *ZPay::shared()->TENANT_ID).value_or("");
+    EXPECT_TRUE(call<ResponseConfirmPasscodeTransaction>(ApiService::BiometricQR(request, id)));
+    EXPECT_EQ(balance(), before - 20000);
 }
 
 TEST_F(AccountTest, UnlinkedCardsAreGone) {

@@ -1,6 +1,7 @@
 #include "Cores/Networking/ApiService.h"
 #include "Platform/Devices/UIDevice.h"
 #include "Platform/Foundation/Date.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/UIDevice+ModelName.h"
@@ -24,7 +25,7 @@ HTTPHeaders ApiService::headers() const {
     headers.add("X-Phone", Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE));
     headers.add("X-OS", "ios");
     headers.add("X-OS-Version", UIDevice::systemVersion);
-    headers.add("X-Device-ID", UIDevice::identifierForVendor());
+    headers.add("X-Device-ID", EncryptUtils::getDeviceID());
     headers.add("X-Device-Model", UIDevice::modelName());
     headers.add("Accept-Language", language);
     headers.add("language", language);
