@@ -29,6 +29,8 @@ public:
             view->frame().adjusted(-shadowMargin, -shadowMargin, shadowMargin, shadowMargin).toAlignedRect();
         if (geometry() != (whole & area)) setGeometry(whole & area);
         update();
+        // Real widgets in here follow their views.
+        if (!children().isEmpty()) QCoreApplication::postEvent(this, new QEvent(QEvent::LayoutRequest));
     }
 
 protected:
@@ -91,7 +93,7 @@ static std::shared_ptr<UIWindow> keyWindow;
 UIWindow::UIWindow(const QSizeF& size) : stack(std::make_unique<ScreenStack>(*this)) { setFrame({QPointF(), size}); }
 
 UIWindow::~UIWindow() {
-    for (auto* surface : surfaces) delete surface;
+    for (const auto& surface : surfaces) delete surface;
 }
 
 const std::shared_ptr<UIViewController>& UIWindow::rootViewController() const { return stack->root(); }
@@ -126,12 +128,12 @@ void UIWindow::subviewsChanged() {
     if (!container) return;
     auto old = std::exchange(surfaces, {});
     for (const auto& view : subviews()) {
-        auto* surface = old.take(view.get());
+        auto surface = old.take(view.get());
         if (!surface) surface = new Surface(this, view.get(), container);
         surface->raise();
         surfaces.insert(view.get(), surface);
     }
-    for (auto* surface : old) {
+    for (const auto& surface : old) {
         surface->hide();
         surface->deleteLater(); // it may be handling the event that took its view away
     }
@@ -148,7 +150,7 @@ void UIWindow::layoutRequested() {
 }
 
 void UIWindow::displayRequested(UIView* subview) {
-    if (auto* surface = surfaces.value(subview)) surface->follow();
+    if (const auto surface = surfaces.value(subview)) surface->follow();
 }
 
 bool UIWindow::setFirstResponder(UIView* view) {
@@ -158,6 +160,7 @@ bool UIWindow::setFirstResponder(UIView* view) {
     if (old) old->didResignFirstResponder();
     if (!view || responder.lock()) return true; // ending one edit may have begun another
     responder = view->weak_from_this().lock() ? std::static_pointer_cast<UIView>(view->shared_from_this()) : nullptr;
+    if (container) container->setFocus(); // a web page may have the keys
     view->didBecomeFirstResponder();
     return true;
 }

@@ -67,5 +67,5 @@ private:
     bool isTap = false;
     bool isLayoutQueued = false;
     QPointer<QWidget> container;
-    QHash<const UIView*, Surface*> surfaces;
+    QHash<const UIView*, QPointer<Surface>> surfaces; // they go with their container
 };

@@ -1,0 +1,77 @@
+#include "Platform/UIKit/UIApplication.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Timer.h"
+#include "Platform/UIKit/UIViewController.h"
+#include "Platform/UIKit/UIWindow.h"
+#include "Support/TestCase.h"
+
+#include <QWidget>
+
+TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
+    EXPECT_FALSE(UIApplication::shared().keyWindow());
+    auto host = std::make_unique<QWidget>();
+    QWidget field(host.get());
+    host->resize(400, 700);
+    host->show();
+    field.setFocus();
+    const auto window = UIApplication::shared().keyWindow();
+    ASSERT_TRUE(window);
+    EXPECT_EQ(UIApplication::shared().keyWindow(), window);
+    auto* widget = window->widget();
+    EXPECT_FALSE(widget->isVisible());
+
+    const auto screen = std::make_shared<UIViewController>();
+    for (const auto style : {UIModalPresentationStyle::FullScreen, UIModalPresentationStyle::OverCurrentContext}) {
+        screen->modalPresentationStyle = style;
+        window->rootViewController()->present(screen);
+        advance(1);
+        EXPECT_TRUE(widget->isVisible());
+        EXPECT_EQ(host->focusWidget(), widget);
+        host->resize(300, 600);
+        EXPECT_EQ(widget->size(), host->size());
+        EXPECT_EQ(UIWindow::mainBounds().size(), host->size());
+        screen->dismiss();
+        advance(1);
+        EXPECT_FALSE(widget->isVisible());
+        EXPECT_EQ(host->focusWidget(), &field);
+    }
+    field.setParent(nullptr);
+    host.reset();
+    EXPECT_FALSE(UIApplication::shared().keyWindow() == window);
+    UIWindow::setKey(nullptr);
+}
+
+TEST(UIApplication, OpensOnlyAddressesOnTheWeb) {
+    auto& app = UIApplication::shared();
+    QString opened;
+    const auto opener = std::exchange(app.opener, [&](const URL& url) { opened += url.scheme() + " "; });
+    for (const auto* text : {"https://host.example/a", "http://host.example", "https:///a", "file:///etc/passwd",
+                             "app-settings:", "mailto:a@host.example", "tel:19000000", "javascript:alert(1)", ""})
+        app.open(URL(text));
+    EXPECT_EQ(opened, "https http ");
+    opened.clear();
+    for (const auto* text : {"https://host.example", "mailto:a@host.example", "tel:19000000", "file:///etc/passwd"})
+        app.openTextLink(URL(text));
+    EXPECT_EQ(opened, "https mailto tel ");
+    app.opener = opener;
+}
+
+TEST(UIApplication, NoTimerTicksInTheBackground) {
+    QString events;
+    const auto observer = std::make_shared<int>();
+    auto& center = NotificationCenter::defaultCenter();
+    center.addObserver(
+        observer, [&](auto&) { events += "away "; }, UIApplication::didEnterBackgroundNotification);
+    center.addObserver(
+        observer, [&](auto&) { events += "back "; }, UIApplication::willEnterForegroundNotification);
+    const auto timer = Timer::scheduledTimer(1, true, [&] { events += "tick "; });
+    advance(1);
+    UIApplication::shared().enterBackground();
+    UIApplication::shared().enterBackground();
+    advance(5);
+    UIApplication::shared().enterForeground();
+    advance(1);
+    timer->invalidate();
+    EXPECT_EQ(events, "tick away back tick tick ");
+}
