@@ -23,7 +23,9 @@ QString className(const std::type_info& type) {
     return name;
 }
 
-void ClassRegistry::add(const QString& name, Factory factory) { factories().insert(name, std::move(factory)); }
+ClassRegistry::Factory ClassRegistry::add(const QString& name, Factory factory) {
+    return std::exchange(factories()[name], std::move(factory));
+}
 
 std::shared_ptr<NSObject> ClassRegistry::make(const QString& name) {
     const auto factory = factories().value(name);

@@ -47,7 +47,8 @@ class ClassRegistry {
 public:
     using Factory = std::function<std::shared_ptr<NSObject>()>;
 
-    static void add(const QString& name, Factory factory);
+    // Gives back what was there before, for a test that stands in for it.
+    static Factory add(const QString& name, Factory factory);
     static std::shared_ptr<NSObject> make(const QString& name);
     static QStringList names();
 };

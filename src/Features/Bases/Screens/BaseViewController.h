@@ -4,10 +4,10 @@
 #include "Features/Bases/ModalType.h"
 #include "Features/Bases/Sheets/ModalData.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
-#include "Features/Bases/ViewControllerStateProtocol.h"
 #include "Features/Bases/Views/NavigationBarDelegate.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIViewController.h"
+#include "Supports/Router/ScreenInput.h"
 
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
 
@@ -18,6 +18,7 @@ enum class KycCameraScreenViewCameraType;
 // The base of every screen: what it was opened with and by whom, how it closes, what it does when the network, the
 // token or the server's key fails, its standard dialogs, and the steps that authorise a payment.
 class BaseViewController : public UIViewController,
+                           public ScreenInput,
                            public ViewControllerStateProtocol,
                            public ModalDelegate,
                            public NavigationBarDelegate {
@@ -28,8 +29,6 @@ public:
     enum class Role { Other, StartUp, Home, MerchantPayment, TicketPayment, TransferDetail, ConfirmTransferIBFT };
     virtual Role role() const { return Role::Other; }
 
-    std::any inputData;                                  // set by who opens the screen
-    std::weak_ptr<ViewControllerStateProtocol> delegate; // who opened it
     ModalType modalFrom = ModalType::unknow;
     qint64 signalNoti = 0; // pushed messages since the screen last appeared
 

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Sheets/ModalData.h"
-#include "Features/Bases/Sheets/ModalDelegate.h"
+#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Foundation/Timer.h"
 #include "Platform/UIKit/UIViewController.h"
@@ -10,13 +9,10 @@ class CustomButtonView;
 class GradientButton;
 
 // The bottom sheet: a title bar, a child view, and a submit button. It sends what its child asks for.
-class ModalViewController : public UIViewController, public ModalDelegate {
+class ModalViewController : public UIViewController, public ModalServiceType::commonPopup, public ModalDelegate {
 public:
-    // Set by the opener, before it presents the sheet.
-    std::optional<ModalData> modalData;
-    std::weak_ptr<ModalDelegate> delegate;
-    std::function<void(bool)>
-        onSubmitModal; // true when any of the sheet's buttons is pressed, false by back and closing
+    // True when any of the sheet's buttons is pressed, false by back and closing.
+    std::function<void(bool)> onSubmitModal;
     std::function<void()> onBackPressModal; // children may replace it
     bool isShowModalOTPForgotPasscode = false;
 

@@ -1,0 +1,196 @@
+#include "Supports/Router/WireframeService.h"
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/UINavigationController.h"
+#include "Platform/UIKit/UITabBarController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Router/SupportRouter.h"
+#include "Supports/Router/UtilitiesViewType.h"
+#include "ZuvelaPay.h"
+
+#include <cstdio>
+
+namespace {
+
+struct Destination {
+    const char* screen;
+    std::any ownData = {}; // handed over in place of the caller's
+    std::optional<SupportRouter> supportRouter = {};
+};
+
+const std::map<Route, Destination> routes{
+    {Route::SPLASH_SCREEN, {"SplashScreenViewController"}},
+    {Route::WALLET_HOME, {"HomeWalletViewController"}},
+    {Route::WELCOME_ZP, {"NotLinkedWalletViewController"}},
+    {Route::START_KYC, {"EkycStartViewController", {}, SupportRouter::KYC}},
+    {Route::EKYC, {"EKycViewController", {}, SupportRouter::KYC}},
+    {Route::PHOTO_VISA, {"KycVisaPhotosViewController", {}, SupportRouter::KYC}},
+    {Route::CASHIN, {"TopupViewController"}},
+    {Route::CASHOUT, {"WithdrawViewController"}},
+    {Route::TRANSFER_MONEY, {"TransferViewController"}},
+    {Route::PAYMENT, {"QRViewController"}},
+    {Route::QR_INFO, {"QROrderInformationViewController"}},
+    {Route::QR_CONFIRM, {"QRConfirmOrderViewController"}},
+    {Route::TRANSFER_BANK, {"TransferBankViewController"}},
+    {Route::TRANSFER_BANK_INPUT, {"TransferBankInputViewController"}},
+    {Route::BENEFICIARY_DIRECTORY, {"BeneficiaryDirectoryViewController"}},
+    {Route::TRANSFER_WALLET, {"ContactsViewController"}},
+    {Route::TRANSFER_CONTACT_INFO, {"TransferInputInfoViewController"}},
+    {Route::TRANSFER_DETAIL, {"TransferDetailsViewController"}},
+    {Route::CONFIRM_TRANSFER_IBFT, {"ConfirmTransferIBFTViewController"}},
+    {Route::IBFT_INFO_SERVICE, {"IBFTInformationServicesViewController"}},
+    {Route::Utilities, {"UtilitiesViewController"}},
+    {Route::MY_BILL, {"MyBillsViewController"}},
+    {Route::PAYMENT_BILL, {"UtilitiesViewController", UtilitiesViewType::payment}},
+    {Route::BILL, {"UtilitiesViewController", UtilitiesViewType::payment}},
+    {Route::BILL_ELECTRIC, {"EnterBillCodeViewController"}},
+    {Route::BILL_WATTER, {"BillingPickProviderViewController"}},
+    {Route::BILL_INTERNET, {"BillingPickProviderViewController"}},
+    {Route::BILL_TV, {"BillingPickProviderViewController"}},
+    {Route::TOPUP_MOBILE, {"TopupMobilViewController", Route::TOPUP_MOBILE}},
+    {Route::TOPUP_DATA, {"TopupMobilViewController", Route::TOPUP_DATA}},
+    {Route::BILL_LOAN, {"UtilitiesViewController"}},
+    {Route::INSURANCE, {"UtilitiesViewController"}},
+    {Route::BILL_POSTPAID_MOBI, {"UtilitiesViewController"}},
+    {Route::BILLING_PICK_PROVIDER, {"BillingPickProviderViewController"}},
+    {Route::BILLING_ENTER_CODE, {"EnterBillCodeViewController"}},
+    {Route::PAYMENT_SELECTOR, {"PaymentTypeSelectorViewController"}},
+    {Route::BILL_DETAIL, {"BillDetailViewController"}},
+    {Route::BILL_CONFIRM, {"BillPaymentConfirmViewController"}},
+    {Route::LINK_BANK, {"AddLinkBankViewController", {}, SupportRouter::LINK_BANK}},
+    {Route::LINK_WEB_BANK, {"AddLinkBankWebNormalViewController"}},
+    {Route::VIEW_DIRECT_BANK, {"LinkDirectBankSelectViewController"}},
+    {Route::LINK_DIRECT_BANK, {"LinkHDBankAccountVC", {}, SupportRouter::LINK_BANK}},
+    {Route::CARD_INFO, {"CardInfoViewController"}},
+    {Route::ACCOUNT_MANAGER, {"AccountViewController"}},
+    {Route::ACCOUNT_INFORMATION, {"AccountInformationViewController"}},
+    {Route::MANAGE_LINK_BANK, {"ManageLinkedBankVC"}},
+    {Route::MANAGE_SERCURITY, {"PasswordAndSecurityViewController"}},
+    {Route::MY_QR_CODE, {"MyQrViewController"}},
+    {Route::SUPPORT, {"SupportViewController", {}, SupportRouter::OTHER}},
+    {Route::CREATE_SUPPORT_TICKET, {"CreateSupportTicketViewController"}},
+    {Route::RESULT_CREATE_SUPPORT_TICKET, {"SupportTicketResultViewController"}},
+    {Route::HISTORY_SUPPORT_TICKET, {"HistorySupportRequestViewController"}},
+    {Route::SUPPORT_TICKET_INFO, {"SupportTicketInfoViewController"}},
+    {Route::CHANGE_PASSWORD, {"ChangePasswordViewController"}},
+    {Route::CHANGE_LANGUAGE, {"LanguageViewController"}},
+    {Route::NOTIFICATION, {"NotificationViewController"}},
+    {Route::SERVICE_INFO, {"ServiceInfoViewController"}},
+    {Route::MERCHANT_PAYMENT, {"MerchantPaymentViewController"}},
+    {Route::TRANSACTION_HISTORY, {"TransactionHistoryViewController"}},
+    {Route::TRANSACTION_HISTORY_INFO, {"TransactionHistoryInformationViewController"}},
+    {Route::XQ_PAYMENT, {"XQATicketPaymentViewController"}},
+    {Route::XQ_PAYMENT_RESULT, {"XQAPaymentStatusViewController"}},
+    {Route::ZP_HOME, {"BaseTabBarController"}},
+};
+
+// Not always the route of the same name.
+const std::map<QString, Route> services{
+    {"MY_QR", Route::MY_QR_CODE},
+    {"QR_SCANNER", Route::PAYMENT},
+    {"TRANSFER_IBFT", Route::TRANSFER_BANK},
+    {"LINKBANK_SUCCESS", Route::MANAGE_LINK_BANK},
+    {"LINKBANK_FAIL", Route::MANAGE_LINK_BANK},
+    {"UNLINKBANK_SUCCESS", Route::MANAGE_LINK_BANK},
+    {"KYC_PROFILE_INFO", Route::ACCOUNT_INFORMATION},
+    {"Utilities", Route::Utilities},
+    {"ALL_ORTHER_SERVICE", Route::Utilities},
+    {"BILL", Route::BILL},
+    {"PAYMENT_BILL", Route::BILL},
+    {"MY_BILL", Route::BILL},
+    {"TOPUP_DATA", Route::TOPUP_DATA},
+    {"TOPUP_MOBILE", Route::TOPUP_MOBILE},
+    {"BILL_ELECTRIC", Route::BILL_ELECTRIC},
+    {"BILLING_ENTER_CODE", Route::BILLING_ENTER_CODE},
+    {"BILL_WATTER", Route::BILL_WATTER},
+    {"BILL_INTERNET", Route::BILL_INTERNET},
+    {"BILL_TV", Route::BILL_TV},
+    {"BILLING_PICK_PROVIDER", Route::BILLING_PICK_PROVIDER},
+    {"BILL_LOAN", Route::BILL_LOAN},
+    {"INSURANCE", Route::INSURANCE},
+    {"BILL_POSTPAID_MOBI", Route::BILL_POSTPAID_MOBI},
+    {"PAYMENT_SELECTOR", Route::PAYMENT_SELECTOR},
+    {"BILL_DETAIL", Route::BILL_DETAIL},
+    {"BILL_CONFIRM", Route::BILL_CONFIRM},
+};
+
+void presentOnTop(const std::shared_ptr<UIViewController>& controller, bool animation,
+                  const WireframeService::Completion& completion) {
+    DispatchQueue::main().async([=] {
+        if (auto* top = getTopViewController()) top->present(controller, animation, completion);
+    });
+}
+
+}
+
+void WireframeService::open(Route route, std::any data, Delegate delegate, bool animation, Completion completion) {
+    const auto found = routes.find(route);
+    if (found == routes.end()) return;
+    const auto& [screen, ownData, supportRouter] = found->second;
+    if (supportRouter) ZPay::shared()->supportRouter = rawValue(*supportRouter);
+    if (route == Route::PAYMENT) ZPay::shared()->qrCameraStartUp = true;
+    openScreen(screen, ownData.has_value() ? ownData : data, delegate, animation, completion);
+}
+
+void WireframeService::open(const QString& serviceCode, std::any data, Delegate delegate, bool animation,
+                            Completion completion) {
+    const auto found = services.find(serviceCode);
+    if (found == services.end()) return;
+    if (serviceCode == "TRANSFER_IBFT" && !Config::showTransferIBFT()) return;
+    // The session stays as it is. The top-up screen learns from the service's own data what it sells, and from the
+    // route only when there is none.
+    const auto& [screen, ownData, supportRouter] = routes.at(found->second);
+    const bool ownDataWins = ownData.has_value() && (ownData.type() != typeid(Route) || !data.has_value());
+    openScreen(screen, ownDataWins ? ownData : data, delegate, animation, completion);
+}
+
+void WireframeService::openScreen(const QString& className, std::any data, Delegate delegate, bool animation,
+                                  Completion completion) {
+    const auto screen = make(className);
+    if (!screen) return;
+    give(*screen, ScreenInput{std::move(data), std::move(delegate)});
+    if (!dynamic_cast<UITabBarController*>(screen.get())) return present(screen, animation, std::move(completion));
+    DispatchQueue::main().asyncAfter(0.002, [=] { present(screen, animation, completion); });
+}
+
+QString WireframeService::screenName(Route route) {
+    const auto found = routes.find(route);
+    return found == routes.end() ? QString() : found->second.screen;
+}
+
+std::shared_ptr<UIViewController> WireframeService::make(const QString& className) {
+    auto controller = std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(className));
+    if (!controller) std::fprintf(stderr, "no screen %s\n", qPrintable(className));
+    return controller;
+}
+
+void WireframeService::present(const std::shared_ptr<UIViewController>& controller, bool animation,
+                               Completion completion) {
+    controller->modalPresentationStyle = UIModalPresentationStyle::FullScreen;
+    const auto* top = getTopViewController();
+    const auto navigation = shared(top ? top->navigationController() : nullptr);
+    if (!navigation) return presentOnTop(controller, animation, completion);
+    if (navigation->tabBarController()) controller->hidesBottomBarWhenPushed = true;
+    DispatchQueue::main().async([=] { navigation->pushViewController(controller, animation); });
+    if (completion) DispatchQueue::main().asyncAfter(2, std::move(completion));
+}
+
+void WireframeService::presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion) {
+    const auto* top = getTopViewController();
+    UIViewController* navigation = top ? top->navigationController() : nullptr;
+    if (!navigation) return presentOnTop(controller, true, completion);
+    auto* tabs = navigation->tabBarController(); // to cover the tab bar too
+    (tabs ? tabs : navigation)->present(controller);
+    if (completion) DispatchQueue::main().asyncAfter(2, std::move(completion));
+}
+
+void WireframeService::openInAppBrowser(Route route, const QString& link, Completion completion) {
+    if (route == Route::WEBVIEW_SERVICE) openInAppBrowser("WebBaseViewController", link, {}, std::move(completion));
+}
+
+void WireframeService::openInAppBrowser(const QString& className, const QString& link, std::any data,
+                                        Completion completion) {
+    const auto screen = make(className);
+    if (screen && give(*screen, WebPageInput{link, std::move(data)})) presentModal(screen, std::move(completion));
+}

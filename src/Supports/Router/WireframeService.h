@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Platform/UIKit/UIViewController.h"
+#include "Supports/Router/Route.h"
+#include "Supports/Router/ScreenInput.h"
+
+// Opens the kit's screens over whatever the host or the kit shows. Screens are made by the name of their class, so that
+// no feature includes another. The modals are in Features/Bases/ModalServiceType.h.
+namespace WireframeService {
+
+using Completion = std::function<void()>; // never runs when nothing was shown
+using Delegate = std::weak_ptr<ViewControllerStateProtocol>;
+
+void open(Route route, std::any data, Delegate delegate, bool animation = true, Completion completion = {});
+// By the code of a service in the remote configuration, a banner or a push message.
+void open(const QString& serviceCode, std::any data, Delegate delegate, bool animation = true,
+          Completion completion = {});
+// For a screen without a route.
+void openScreen(const QString& className, std::any data, Delegate delegate, bool animation = true,
+                Completion completion = {});
+
+// A page in the kit's web screen (WEBVIEW_SERVICE) or in the browser (SAFARI_SERVICE).
+void openInAppBrowser(Route route, const QString& link, Completion completion = {});
+// In a web screen of that class.
+void openInAppBrowser(const QString& className, const QString& link, std::any data, Completion completion = {});
+
+// The class of the screen that a route opens; none for the routes without a screen.
+QString screenName(Route route);
+
+// --- The steps that these are made of
+
+// None, and one line on standard error, when there is no such class.
+std::shared_ptr<UIViewController> make(const QString& className);
+
+// Gives a controller what it is opened with, if its class derives from that.
+template <class Input> bool give(UIViewController& controller, Input input) {
+    auto* given = dynamic_cast<Input*>(&controller);
+    if (given) *given = std::move(input);
+    return given;
+}
+
+// Onto the navigation stack on top, else full screen.
+void present(const std::shared_ptr<UIViewController>& controller, bool animation = true, Completion completion = {});
+// Over the current screen, never onto a stack.
+void presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion = {});
+
+}
