@@ -1,6 +1,7 @@
 #include "Support/BackendTest.h"
 
 #include "Platform/Devices/Reachability.h"
+#include "Platform/Foundation/URLSession.h"
 #include "Supports/Configuration/Settings.h"
 #include "Supports/Stores/Preferences.h"
 
@@ -21,6 +22,7 @@ BackendTest::BackendTest() {
 }
 
 BackendTest::~BackendTest() {
+    URLSession::dropAll();
     DispatchQueue::main().clear();
     ServerTrust::anchors.clear();
 }

@@ -2,14 +2,17 @@
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
+#include <QTimer>
 
 bool waitUntil(const std::function<bool()>& condition) {
     QElapsedTimer timer;
     timer.start();
+    QTimer wake; // work from other threads raises no event while the clock is held
+    wake.start(1);
     while (true) {
         advance();
         if (condition()) return true;
         if (timer.elapsed() > 5000) return false;
-        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 5);
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     }
 }

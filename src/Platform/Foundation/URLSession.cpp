@@ -8,10 +8,17 @@
 #include <QNetworkReply>
 #include <QSslConfiguration>
 #include <QTimer>
+#include <set>
 
 namespace {
 
 constexpr int mostRedirects = 16;
+
+// They own themselves until they have answered.
+auto& running() {
+    static auto* tasks = new std::set<std::shared_ptr<URLSessionDataTask>>;
+    return *tasks;
+}
 
 bool isLoopback(const QString& host) { return host == "localhost" || QHostAddress(host).isLoopback(); }
 
@@ -28,8 +35,7 @@ QNetworkRequest prepared(const URLRequest& request) {
     if (!ServerTrust::anchors.isEmpty()) {
         auto configuration = QSslConfiguration::defaultConfiguration();
         QList<QSslCertificate> roots;
-        for (const auto& anchor : ServerTrust::anchors)
-            roots.append(QSslCertificate(anchor.der, QSsl::Der));
+        for (const auto& anchor : ServerTrust::anchors) roots.append(QSslCertificate(anchor.der, QSsl::Der));
         configuration.setCaCertificates(roots);
         prepared.setSslConfiguration(configuration);
     }
@@ -48,8 +54,16 @@ std::shared_ptr<URLSessionDataTask> URLSession::dataTask(const URLRequest& reque
     return task;
 }
 
+void URLSession::dropAll() {
+    for (const auto& task : std::exchange(running(), {})) {
+        task->completion = nullptr;
+        task->manager.reset();
+    }
+}
+
 void URLSessionDataTask::resume() {
     if (manager || !completion) return;
+    running().insert(shared_from_this());
     manager = std::make_shared<QNetworkAccessManager>();
     if (timeoutIntervalForResource > 0)
         QTimer::singleShot(int(timeoutIntervalForResource * 1000), manager.get(),
@@ -87,7 +101,7 @@ void URLSessionDataTask::send() {
         answerChallenge();
         if (!completion) reply->abort();
     });
-    QObject::connect(reply, &QNetworkReply::finished, [self = shared_from_this()] { self->receive(); });
+    QObject::connect(reply, &QNetworkReply::finished, [this] { receive(); });
 }
 
 void URLSessionDataTask::answerChallenge() {
@@ -111,9 +125,9 @@ void URLSessionDataTask::receive() {
     if (!status ||
         (error != QNetworkReply::NoError && (status < 400 || error < QNetworkReply::ProxyAuthenticationRequiredError)))
         return fail(URLError::unknown, reply->errorString());
-    if (status >= 300 && status < 400 && reply->hasRawHeader("Location") &&
-        follow(reply->rawHeader("Location"), status))
-        return;
+    static const QList<int> redirecting{301, 302, 303, 307, 308};
+    if (redirecting.contains(status) && reply->hasRawHeader("Location"))
+        return follow(reply->rawHeader("Location"), status);
 
     HTTPURLResponse response{request.url, status, {}};
     for (const auto& [name, value] : reply->rawHeaderPairs())
@@ -121,19 +135,13 @@ void URLSessionDataTask::receive() {
     finish(reply->readAll(), response, std::nullopt);
 }
 
-bool URLSessionDataTask::follow(const QByteArray& location, int status) {
-    static const QList<int> followed{301, 302, 303, 307, 308};
-    if (!followed.contains(status)) return false;
+void URLSessionDataTask::follow(const QByteArray& location, int status) {
     const QUrl from = request.url.qurl();
     const QUrl to = from.resolved(QUrl::fromEncoded(location));
-    if (++redirects > mostRedirects) {
-        fail(URLError::tooManyRedirects, "too many HTTP redirects");
-        return true;
-    }
-    if (from.scheme() == "https" && to.scheme() != "https") {
-        fail(URLError::insecureURL, "A secure connection is required.");
-        return true;
-    }
+    if (++redirects > mostRedirects) return fail(URLError::tooManyRedirects, "too many HTTP redirects");
+    if (from.scheme() == "https" && to.scheme() != "https")
+        return fail(URLError::insecureURL, "A secure connection is required.");
+
     if (status == 303 || (status < 303 && request.method == "POST")) {
         request.method = "GET";
         request.body.reset();
@@ -143,7 +151,6 @@ bool URLSessionDataTask::follow(const QByteArray& location, int status) {
     request.url = URL(to);
     reply->deleteLater();
     send();
-    return true;
 }
 
 void URLSessionDataTask::fail(URLError::Code code, const QString& description) {
@@ -156,6 +163,7 @@ void URLSessionDataTask::finish(std::optional<QByteArray> data, std::optional<HT
     // The connection goes in a later turn: this one may be a call from inside it.
     DispatchQueue::main().async(
         [self = shared_from_this(), completion = std::exchange(completion, nullptr), data, response, error] {
+            running().erase(self);
             self->manager.reset();
             completion(data, response, error);
         });

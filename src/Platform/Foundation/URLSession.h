@@ -44,7 +44,7 @@ private:
     void send();
     void answerChallenge();
     void receive();
-    bool follow(const QByteArray& location, int status);
+    void follow(const QByteArray& location, int status);
     void fail(URLError::Code code, const QString& description);
     void finish(std::optional<QByteArray> data, std::optional<HTTPURLResponse> response, std::optional<URLError> error);
 
@@ -63,6 +63,9 @@ private:
 class URLSession {
 public:
     std::shared_ptr<URLSessionDataTask> dataTask(const URLRequest& request, URLSessionDataTask::Completion completion);
+
+    // Ends all tasks without an answer. For a test's end.
+    static void dropAll();
 
     // Without one, a server is accepted when its trust evaluates for the host.
     std::function<ChallengeAnswer(const AuthenticationChallenge&)> didReceiveChallenge;

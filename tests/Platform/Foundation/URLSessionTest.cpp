@@ -17,7 +17,10 @@ struct Result {
 class URLSessionTest : public ::testing::Test {
 protected:
     void SetUp() override { ServerTrust::anchors = {backend.certificates().root()}; }
-    void TearDown() override { ServerTrust::anchors.clear(); }
+    void TearDown() override {
+        URLSession::dropAll();
+        ServerTrust::anchors.clear();
+    }
 
     Result send(URLRequest request, URLSession session = {}) {
         std::optional<Result> result;
