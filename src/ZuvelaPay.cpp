@@ -6,6 +6,8 @@
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
 
+#include <QStandardPaths>
+
 ZPay::ZPay() : session(std::make_shared<ZuvelaPay>()) {}
 
 ZPay& ZPay::shared() {

@@ -1,13 +1,15 @@
 #pragma once
 
-#include <QtCore>
-#include <QtGui>
+// What nearly every file uses, and no more: reading this costs each file time, too.
+#include <QHash>
+#include <QList>
+#include <QMap>
+#include <QPainter>
+#include <QRegularExpression>
+#include <QString>
 #include <algorithm>
 #include <any>
 #include <functional>
-#include <map>
 #include <memory>
-#include <nlohmann/json.hpp>
 #include <optional>
-#include <variant>
 #include <vector>

@@ -2,10 +2,9 @@
 
 #include "Platform/Foundation/Date.h"
 
+#include <QDateTime>
+#include <QTimeZone>
 #include <optional>
-
-class QDateTime;
-class QTimeZone;
 
 struct DateComponents {
     int year = 2000;

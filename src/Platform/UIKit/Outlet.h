@@ -24,6 +24,8 @@ public:
 
     virtual bool connect(const std::shared_ptr<NSObject>& object) = 0; // false: an object of another class
 
+    virtual std::shared_ptr<NSObject> object() const = 0;
+
     const char* const name;
 
 protected:
@@ -40,6 +42,8 @@ public:
         reference = view;
         return bool(view);
     }
+
+    std::shared_ptr<NSObject> object() const override { return reference.lock(); }
 
     T* operator->() const { return get() ? get() : spare(); }
     T& operator*() const { return *operator->(); }
