@@ -103,7 +103,8 @@ TEST_F(URLSessionTest, FailuresBringNoData) {
         EXPECT_FALSE(result.error->description.isEmpty()) << name;
     }
     // A request whose line breaks is never sent again: it may be a payment.
-    EXPECT_EQ(backend.requests().size(), 4);
+    const auto requests = backend.requests();
+    EXPECT_EQ(std::ranges::count(requests, QString("/cut"), &Backend::Request::path), 2);
 }
 
 TEST_F(URLSessionTest, CancelAnswersOnceInALaterTurn) {
