@@ -4,6 +4,7 @@
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 
+#include <QCoreApplication>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QPainter>
