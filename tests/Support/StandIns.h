@@ -6,7 +6,7 @@
 template <class T> class StandIns {
 public:
     explicit StandIns(const QStringList& names) {
-        for (const auto& name : names)
+        for (const auto& name : QSet(names.begin(), names.end()))
             replaced.insert(name, ClassRegistry::add(name, [name] {
                                 auto controller = std::make_shared<T>();
                                 controller->name = name;

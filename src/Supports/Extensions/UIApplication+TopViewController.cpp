@@ -1,11 +1,12 @@
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UITabBarController.h"
 #include "Platform/UIKit/UIWindow.h"
 
 UIViewController* getTopViewController() {
-    const auto window = UIWindow::key();
+    const auto window = UIApplication::shared().keyWindow();
     return window ? getTopViewController(window->rootViewController().get()) : nullptr;
 }
 

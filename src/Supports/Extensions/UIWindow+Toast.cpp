@@ -1,6 +1,7 @@
 #include "Supports/Extensions/UIWindow+Toast.h"
 
 #include "Platform/UIKit/CALayer.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UILabel.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Supports/Extensions/MainThread.h"
@@ -8,7 +9,7 @@
 static constexpr double fadeTime = 0.5;
 
 void displayToastMessage(const QString& message) {
-    const auto window = UIWindow::key();
+    const auto window = UIApplication::shared().keyWindow();
     if (!window) return;
     const auto label = std::make_shared<UILabel>();
     label->setText(message);
@@ -29,6 +30,7 @@ void displayToastMessage(const QString& message) {
     label->setAlpha(0);
     UIView::animate(fadeTime, [&] { label->setAlpha(1); });
     delay(label.get(), 2s, [label] {
-        UIView::animate(fadeTime, [&] { label->setAlpha(0); }, [label](bool) { label->removeFromSuperview(); });
+        UIView::animate(
+            fadeTime, [&] { label->setAlpha(0); }, [label](bool) { label->removeFromSuperview(); });
     });
 }

@@ -8,8 +8,12 @@ struct ScreenInput {
     std::weak_ptr<ViewControllerStateProtocol> delegate; // who opened it, and hears how it ended
 };
 
-// What the kit's web screens are opened with.
+// What the kit's web screens have beside that.
 struct WebPageInput {
     QString url;
-    std::any inputData;
+};
+
+// The class that a development build's PlaceholderViewController stands in for.
+struct PlaceholderInput {
+    QString screen;
 };

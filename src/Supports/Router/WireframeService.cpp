@@ -160,9 +160,16 @@ QString WireframeService::screenName(Route route) {
 }
 
 std::shared_ptr<UIViewController> WireframeService::make(const QString& className) {
-    auto controller = std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(className));
-    if (!controller) std::fprintf(stderr, "no screen %s\n", qPrintable(className));
-    return controller;
+    const auto made = [](const QString& name) {
+        return std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(name));
+    };
+    if (auto screen = made(className)) return screen;
+    auto placeholder = made("PlaceholderViewController");
+    if (placeholder)
+        give(*placeholder, PlaceholderInput{className});
+    else
+        std::fprintf(stderr, "no screen %s\n", qPrintable(className));
+    return placeholder;
 }
 
 void WireframeService::present(const std::shared_ptr<UIViewController>& controller, bool animation,
@@ -192,5 +199,7 @@ void WireframeService::openInAppBrowser(Route route, const QString& link, Comple
 void WireframeService::openInAppBrowser(const QString& className, const QString& link, std::any data,
                                         Completion completion) {
     const auto screen = make(className);
-    if (screen && give(*screen, WebPageInput{link, std::move(data)})) presentModal(screen, std::move(completion));
+    if (!screen || !give(*screen, WebPageInput{link})) return;
+    give(*screen, ScreenInput{std::move(data), {}});
+    presentModal(screen, std::move(completion));
 }

@@ -29,7 +29,8 @@ QString screenName(Route route);
 
 // --- The steps that these are made of
 
-// None, and one line on standard error, when there is no such class.
+// When there is no such class, a development build makes a page that names it. Any other gives none, and one line on
+// standard error.
 std::shared_ptr<UIViewController> make(const QString& className);
 
 // Gives a controller what it is opened with, if its class derives from that.

@@ -133,7 +133,8 @@ struct TabBar : UITabBarController, ScreenInput {
 };
 
 struct Opener : NSObject, ViewControllerStateProtocol {
-    void onCloseController(const Dictionary&) override {}
+    void onCloseController(const Dictionary& data) override { closed = data; }
+    Dictionary closed;
 };
 
 template <class T> bool holds(const std::any& value, T expected) {
@@ -256,4 +257,19 @@ TEST_F(WireframeServiceTest, NothingIsShownWithoutAWindow) {
     advance(5);
     EXPECT_FALSE(host->presentedViewController());
     EXPECT_EQ(completions, 0);
+}
+
+TEST_F(WireframeServiceTest, APageStandsInForAMissingScreen) {
+    if (!ClassRegistry::make("PlaceholderViewController")) GTEST_SKIP() << "not in this build";
+    WireframeService::openScreen("MissingViewController", 7, opener);
+    advance(1);
+    WireframeService::openScreen("MissingViewController", 7, opener);
+    advance(1);
+    for (const auto* told : {"", "exitSDK"}) { // the first screen ends the flow
+        window->touchBegan({24, 40});
+        window->touchEnded({24, 40});
+        advance(1);
+        EXPECT_EQ(opener->closed.keys().join(' '), told);
+    }
+    EXPECT_FALSE(host->presentedViewController());
 }
