@@ -38,6 +38,47 @@ UIColor mix(const UIColor& from, const UIColor& to, double progress) {
     return {part(&UIColor::red), part(&UIColor::green), part(&UIColor::blue), part(&UIColor::alpha)};
 }
 
+// What is painted apart first, to be laid over the rest as a whole: all that `painter` can reach, or a box of it.
+class Group {
+public:
+    Group(const QPainter& painter, const QRectF* box = nullptr)
+        : transform(painter.transform()), hints(painter.renderHints()) {
+        const auto* device = painter.device();
+        const double scale = device->devicePixelRatioF();
+        const bool isWidget = device->devType() == QInternal::Widget; // they alone tell their size in points
+        QRect area({}, QSize(device->width(), device->height()) * (isWidget ? scale : 1));
+        if (box) area &= QTransform::fromScale(scale, scale).mapRect(transform.mapRect(*box)).toAlignedRect();
+        origin = QPointF(area.topLeft()) / scale;
+        picture = QImage(area.size(), QImage::Format_ARGB32_Premultiplied);
+        picture.setDevicePixelRatio(scale);
+        picture.fill(Qt::transparent);
+    }
+
+    template <class Content> void paint(Content content) {
+        if (picture.isNull()) return;
+        QPainter painter(&picture);
+        painter.setRenderHints(hints);
+        painter.setTransform(transform * QTransform::fromTranslate(-origin.x(), -origin.y()));
+        content(painter);
+    }
+    void keepWhere(const Group& mask) {
+        if (picture.isNull()) return;
+        QPainter painter(&picture);
+        painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+        painter.drawImage(0, 0, mask.picture);
+    }
+    void draw(QPainter& painter) const {
+        painter.resetTransform();
+        painter.drawImage(origin, picture);
+    }
+
+private:
+    QTransform transform;
+    QPainter::RenderHints hints;
+    QPointF origin;
+    QImage picture;
+};
+
 }
 
 void UIView::animate(double duration, const std::function<void()>& block, std::function<void(bool)> completion,
@@ -51,7 +92,13 @@ void UIView::animate(double duration, const std::function<void()>& block, std::f
     if (completion) queue.asyncAfter(duration + delay, [completion = std::move(completion)] { completion(true); });
 }
 
-bool UIView::isAnimating() { return DispatchQueue::main().now() < animationsEnd; }
+static bool isNextFrameWanted = false;
+
+void UIView::requestNextFrame() { isNextFrameWanted = true; }
+
+bool UIView::takeFrameRequest() {
+    return std::exchange(isNextFrameWanted, false) || DispatchQueue::main().now() < animationsEnd;
+}
 
 UIView::Animations& UIView::recordAnimation() {
     const double progress = animations ? animations->progress() : 1;
@@ -96,8 +143,7 @@ void UIView::setBackgroundColor(const UIColor& color) {
 
 void UIView::setNeedsDisplay() {
     UIView *top = this, *below = nullptr;
-    for (; top->parent; top = top->parent)
-        below = top;
+    for (; top->parent; top = top->parent) below = top;
     top->displayRequested(below);
 }
 
@@ -131,7 +177,8 @@ void UIView::paint(QPainter& painter) {
     const QPointF origin =
         animations ? mix(animations->frame.topLeft(), viewFrame.topLeft(), progress) : viewFrame.topLeft();
 
-    const bool apart = alpha < 0.998 && !children.empty();
+    const auto* mask = viewLayer ? viewLayer->mask().get() : nullptr;
+    const bool apart = mask || (alpha < 0.998 && !children.empty());
     const bool saves = apart || clips || alpha < 0.998 || !viewTransform.isIdentity();
     if (saves) painter.save();
     painter.translate(origin);
@@ -142,19 +189,16 @@ void UIView::paint(QPainter& painter) {
         painter.translate(-middle);
     }
     if (apart) {
-        const auto* device = painter.device();
-        const double scale = device->devicePixelRatioF();
-        QImage group(QSize(device->width(), device->height()), QImage::Format_ARGB32_Premultiplied);
-        group.setDevicePixelRatio(scale);
-        group.fill(Qt::transparent);
-        QPainter groupPainter(&group);
-        groupPainter.setRenderHints(painter.renderHints());
-        groupPainter.setTransform(painter.transform());
-        paintInFrame(groupPainter);
-        groupPainter.end();
-        painter.resetTransform();
+        const QRectF box({}, viewFrame.size());
+        Group group(painter, mask ? &box : nullptr);
+        group.paint([this](QPainter& painter) { paintInFrame(painter); });
+        if (mask) {
+            Group stencil(painter, &box);
+            stencil.paint([mask](QPainter& painter) { mask->paint(painter); });
+            group.keepWhere(stencil);
+        }
         painter.setOpacity(painter.opacity() * alpha);
-        painter.drawImage(0, 0, group);
+        group.draw(painter);
     } else {
         if (alpha < 0.998) painter.setOpacity(painter.opacity() * alpha);
         paintInFrame(painter);
@@ -171,26 +215,17 @@ void UIView::paintInFrame(QPainter& painter) {
                      animations ? mix(animations->frame.size(), viewFrame.size(), progress) : viewFrame.size());
     const auto fill = animations ? mix(animations->background, background, progress) : background;
 
-    const bool isPlain = !viewLayer;
-    const QPainterPath outline = isPlain ? QPainterPath() : viewLayer->outline(box);
-    if (viewLayer) viewLayer->drawShadow(painter, box);
-    for (const auto& color : {fill, isPlain ? UIColor::clear : viewLayer->background}) {
-        if (color.isClear()) continue;
-        if (isPlain || viewLayer->radius <= 0)
-            painter.fillRect(box, color.brush());
+    if (viewLayer)
+        viewLayer->drawGround(painter, box, fill);
+    else if (!fill.isClear())
+        painter.fillRect(box, fill.brush());
+    if (clips) {
+        if (viewLayer)
+            painter.setClipPath(viewLayer->outline(box), Qt::IntersectClip);
         else
-            painter.fillPath(outline, color.brush());
+            painter.setClipRect(box, Qt::IntersectClip);
     }
-    if (clips)
-        painter.setClipPath(
-            [&] {
-                if (!isPlain) return outline;
-                QPainterPath path;
-                path.addRect(box);
-                return path;
-            }(),
-            Qt::IntersectClip);
-    if (viewLayer) viewLayer->draw(painter, box);
+    if (viewLayer) viewLayer->drawContent(painter, box);
     painter.translate(-boundsOrigin);
     draw(painter, box.translated(boundsOrigin));
     const auto visible = painter.hasClipping() ? painter.clipBoundingRect() : QRectF();
@@ -199,10 +234,5 @@ void UIView::paintInFrame(QPainter& painter) {
         child->paint(painter);
     }
     painter.translate(boundsOrigin);
-    if (viewLayer && viewLayer->border > 0 && !viewLayer->borderTint.isClear()) {
-        const double half = viewLayer->border / 2;
-        painter.setPen(QPen(viewLayer->borderTint.brush(), viewLayer->border));
-        painter.setBrush(Qt::NoBrush);
-        painter.drawPath(viewLayer->outline(box.adjusted(half, half, -half, -half)));
-    }
+    if (viewLayer) viewLayer->drawBorder(painter, box);
 }

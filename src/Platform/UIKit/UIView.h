@@ -147,7 +147,8 @@ public:
     // --- Animation: inside `block` model values change at once, and only the drawing follows over `duration` seconds.
     static void animate(double duration, const std::function<void()>& block,
                         std::function<void(bool)> completion = nullptr, double delay = 0);
-    static bool isAnimating();
+    // Called while something is drawn that moves by itself: the next frame follows soon, for as long as it shows.
+    static void requestNextFrame();
 
     // --- For the layout loader and for subclasses
     virtual bool setAttribute(const QString& name, const QString& value); // false: unknown
@@ -185,6 +186,7 @@ private:
     void paint(QPainter& painter);
     void paintInFrame(QPainter& painter);
     Animations& recordAnimation();
+    static bool takeFrameRequest(); // whether what has just been drawn goes on moving
 
     UIView* parent = nullptr;
     std::vector<std::shared_ptr<UIView>> children;

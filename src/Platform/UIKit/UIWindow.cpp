@@ -4,11 +4,11 @@
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 
+#include <QBasicTimer>
 #include <QCoreApplication>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QPainter>
-#include <QTimer>
 #include <QWidget>
 
 static constexpr double tapSlop = 10;      // a finger that moves further does not tap
@@ -41,7 +41,11 @@ protected:
         painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform | QPainter::TextAntialiasing);
         painter.translate(-pos());
         view->paint(painter);
-        if (isAnimating()) QTimer::singleShot(16, this, qOverload<>(&QWidget::update));
+        if (takeFrameRequest()) nextFrame.start(16, this);
+    }
+    void timerEvent(QTimerEvent*) override {
+        nextFrame.stop();
+        update();
     }
     void mousePressEvent(QMouseEvent* event) override { window->touchBegan(event->position() + pos()); }
     void mouseMoveEvent(QMouseEvent* event) override { window->touchMoved(event->position() + pos()); }
@@ -55,6 +59,7 @@ protected:
 private:
     UIWindow* window;
     UIView* view;
+    QBasicTimer nextFrame;
 };
 
 class UIWindow::Container : public QWidget {

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/UIKit/CALayer.h"
+
+// A path, filled and stroked.
+class CAShapeLayer : public CALayer {
+public:
+    const UIBezierPath& path() const { return shape; }
+    void setPath(const UIBezierPath& path) { change(shape, path); }
+    const UIColor& fillColor() const { return fill; }
+    void setFillColor(const UIColor& color) { change(fill, color); }
+    const UIColor& strokeColor() const { return stroke; }
+    void setStrokeColor(const UIColor& color) { change(stroke, color); }
+    double lineWidth() const { return width; }
+    void setLineWidth(double width) { change(this->width, width); }
+    const std::vector<double>& lineDashPattern() const { return dashes; } // in points: a dash, a gap ...
+    void setLineDashPattern(const std::vector<double>& pattern) { change(dashes, pattern); }
+
+protected:
+    void draw(QPainter& painter, const QRectF& bounds) const override;
+
+private:
+    UIBezierPath shape;
+    UIColor fill = UIColor::black;
+    UIColor stroke;
+    double width = 1;
+    std::vector<double> dashes;
+};
