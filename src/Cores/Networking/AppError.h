@@ -10,6 +10,12 @@ struct AppError {
     std::optional<QString> rawResponse;
 };
 
+// A call has succeeded when an answer came and carries no error. Without a network there is neither, and nothing was
+// done.
+template <class Answer> bool hasSucceeded(const Answer& answer, const std::optional<AppError>& error) {
+    return answer.has_value() && !error;
+}
+
 inline const QString code_unknow = QStringLiteral("unknow");
 inline const QString code_network = QStringLiteral("network");
 inline const QString code_no_response_data = QStringLiteral("400");

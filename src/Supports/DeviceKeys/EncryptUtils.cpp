@@ -2,7 +2,6 @@
 
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Devices/UIDevice.h"
-#include "Platform/Foundation/RSAKey.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/GlobalServices.h"
@@ -25,8 +24,7 @@ QString EncryptUtils::getDeviceID() {
     return identifier;
 }
 
-QString EncryptUtils::getPublicKey() {
-    const auto pair = RSAKey::make();
+QString EncryptUtils::getPublicKey(const std::optional<RSAKey::Pair>& pair) {
     bool isKept = false;
     if (pair) {
         keychain().set(pair->privateKey, Const::Keychain::ACTIVATED_PRIVATE_KEY(), [&](bool saved) { isKept = saved; });

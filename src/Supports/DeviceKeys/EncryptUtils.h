@@ -1,7 +1,8 @@
 #pragma once
 
+#include "Platform/Foundation/RSAKey.h"
+
 #include <QString>
-#include <optional>
 
 // The device's identity and its RSA key, behind every payment that is authorised by biometrics. The public key goes to
 // the back end; the private one never leaves the keychain.
@@ -9,9 +10,9 @@ namespace EncryptUtils {
 
 QString getDeviceID();
 
-// Makes a new key pair in place of the old one and gives its public key, as the Base64 body of its PEM text. Empty when
+// Keeps a new key pair in place of the old one and gives its public key, as the Base64 body of its PEM text. Empty when
 // the pair could not be made or kept.
-QString getPublicKey();
+QString getPublicKey(const std::optional<RSAKey::Pair>& pair = RSAKey::make());
 QString getPrivateKey();
 
 // Base64 of the signature of a text; nothing without a key.

@@ -1,104 +1,135 @@
 #pragma once
 
+#include "Cores/Networking/API/Requests/MerchantPayment.h"
+#include "Cores/Networking/API/Requests/Orvane.h"
 #include "Cores/Networking/API/Requests/RequestLinkHDBank.h"
 #include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
-#include "Cores/Networking/API/Responses/ListSof.h"
+#include "Cores/Networking/API/Requests/RequestXQAPaymentBank.h"
+#include "Cores/Networking/API/Requests/TransferWallet.h"
 #include "Cores/Networking/API/Responses/ResponseAccountBalance.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
 #include "Cores/Networking/API/Responses/ResponseForgotPasscode.h"
+#include "Cores/Networking/API/Responses/ResponseLinkBank.h"
 #include "Cores/Networking/API/Responses/ResponseLogin.h"
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
+#include "Cores/Networking/API/Responses/ResponseProfile.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
 #include "Cores/Networking/API/Responses/TopupMobileDataProvider.h"
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 #include "Cores/Networking/AppError.h"
-#include "Features/Bases/ViewModels/LinkBankState.h"
+#include "Cores/Networking/BaseResponse.h"
 #include "Platform/Foundation/NSObject.h"
+#include "Platform/Foundation/URLSession.h"
+#include "Supports/Extensions/String+Money.h"
 
-// The back end as the screens see it. Every outcome goes to the callback: a value, an error, or neither when nothing
-// was sent. A view model lives until its answers have come.
+#include <any>
+
+// The back end as the screens see it. Every operation calls back once: with a value, with an error, or with neither
+// when nothing was sent.
 class BaseViewModel : public NSObject {
 public:
     using Hook = std::function<void()>; // onStart before sending, onComplete after the answer; either may be empty
     template <class T> using Callback = std::function<void(std::optional<T> value, std::optional<AppError> error)>;
     using AnyCallback = std::function<void(std::any value)>; // a record, an AppError, or nothing
+    using DoneCallback = std::function<void(bool isDone, std::optional<AppError> error)>;
+    using MessageCallback = std::function<void(bool isDone, std::optional<QString> message)>;
 
-    QString auditGenerate() const; // fresh at every call
+    static QString auditGenerate() { return StringUtils::auditGenerate(); }
     void setBearToken(const QString& token);
-
-    // --- PIN
-    bool hasZPayPin() const;
-    bool validatePin(const QString& pin); // keeps six digits for the payment that follows
-    void setPin(const QString& pin, std::function<void(bool, std::optional<AppError>)> callback);
-    void setNewPinForgot(const QString& pin, std::function<void(bool)> callback);
-    void changePin(const QString& oldPin, const QString& pin,
-                   std::function<void(bool, std::optional<AppError>)> callback);
-    void confirmInputPin(const QString& pin, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
-                         Hook onComplete = {});
-    void confirmForgotPinOTP(const QString& otp, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
-                             Hook onComplete = {});
-    void requestForgotPIN(const QString& authMode, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
-                          Hook onComplete = {});
-
-    // --- Session
-    void getUserProfile(Callback<std::any> callback, Hook onStart = {}, Hook onComplete = {});
-    void getAccountBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
-    void getAccountSubBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
-    void verifyLinkBankHDBank(const RequestVerifyLinkBank& request, Callback<std::any> callback, Hook onStart = {},
-                              Hook onComplete = {});
-    void confirmLoginOTP(const QString& otp, Callback<ResponseLogin> callback, Hook onStart = {}, Hook onComplete = {});
+    // Signs out on this device; the back end isn't told.
     void doLogout();
+    // Fetches an address outside the back end. Without an answer the status is 500.
     void callUrl(
         const QString& url,
-        std::function<void(qint64 status, std::optional<QByteArray> body, std::optional<QString> error)> dataResponse);
+        std::function<void(int status, std::optional<QByteArray> body, std::optional<URLError> error)> dataResponse);
 
-    // --- Configuration, banks, fees, transactions
-    static void getAppConfig(Callback<ResponseAppConfig> onComplete);
-    static void getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete);
-    void getLinkBankCards(Callback<LinkBankState::Any> callback, Hook onStart = {}, Hook onComplete = {});
-    void getSupportBankList(Callback<LinkBankState::Any> callback, Hook onStart = {}, Hook onComplete = {});
-    void transactionDetails(const RequestTransactionDetail& request, Callback<ResponseTransactionDetail> callback);
-    void getTransactionFee(qint64 amount, TypeTransaction type, const QString& bankID, Callback<qint64> callback,
-                           Hook onStart = {}, Hook onComplete = {});
-    void getPaymentFee(qint64 amount, const QString& serviceCode, Callback<qint64> callback, Hook onStart = {},
-                       Hook onComplete = {});
+    // --- PIN. Without a profile none of these sends anything: the PIN's proof needs the user's id.
+    bool hasZPayPin() const;
+    bool validatePin(const QString& pin); // keeps six digits for the payment that follows
+    void setPin(const QString& pin, DoneCallback callback);
+
+    // A challenge is asked for with "OTP" when the PIN was forgotten, with "PASSCODE" to change it. The answer is kept
+    // for the next step: confirmForgotPinOTP and setNewPinForgot, or confirmInputPin and changePin.
+    void requestForgotPIN(const QString& authMode, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
+                          Hook onComplete = {});
+    void confirmForgotPinOTP(const QString& otp, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
+                             Hook onComplete = {});
+    void setNewPinForgot(const QString& pin, std::function<void(bool)> callback);
+    void confirmInputPin(const QString& pin, Callback<ResponseForgotPasscode> callback, Hook onStart = {},
+                         Hook onComplete = {});
+    void changePin(const QString& pin, DoneCallback callback);
+    void confirmLoginOTP(const QString& otp, Callback<ResponseLogin> callback, Hook onStart = {}, Hook onComplete = {});
+
+    // --- What the session holds of the user. A failure clears it, except that `refreshUserProfile` keeps the profile.
+    void getUserProfile(Callback<ResponseProfile> callback, Hook onStart = {}, Hook onComplete = {});
+    void refreshUserProfile(Callback<ResponseProfile> callback, Hook onStart = {}, Hook onComplete = {});
+    void getAccountBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
+    void getAccountSubBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
+    // Whether the host's phone number has an account: a bool, or an AppError.
     void checkAccount(AnyCallback callback);
 
-    // --- Authorising a payment
-    void confirmTransactionPasscode(const QString& authCode, Callback<std::any> callback, Hook onStart = {},
-                                    Hook onComplete = {});
-    std::any parseFaceIdRespone(const std::optional<QString>& body, const std::optional<AppError>& error);
+    // --- Configuration, always answered on a later turn
+    static void getAppConfig(Callback<ResponseAppConfig> onComplete);
+    static void getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete);
+
+    // --- Banks and cards
+    void getLinkBankCards(Callback<BaseAPIResponse::ResponseLinkBank> callback, Hook onStart = {},
+                          Hook onComplete = {});
+    void getSupportBankList(Callback<ResponseSupportBankList> callback, Hook onStart = {}, Hook onComplete = {});
+    void verifyLinkBankHDBank(const RequestVerifyLinkBank& request, Callback<RawResponse> callback, Hook onStart = {},
+                              Hook onComplete = {});
+
+    // --- Sources of funds, and what the user's points are worth. What can't be read counts as nothing here.
+    void getSofByService(const QString& service, std::optional<qint64> amount, AnyCallback callback);
+    void getSofByMerchant(const QString& merchantID, std::optional<qint64> amount, AnyCallback callback,
+                          Hook onStart = {}, Hook onComplete = {});
+    void requestOrvaneExchange(qint64 amount, Callback<Orvane::ResponseOrvaneExchange> callback, Hook onStart = {},
+                               Hook onComplete = {});
+
+    // --- Transactions and fees
+    void transactionDetails(const RequestTransactionDetail& request, Callback<ResponseTransactionDetail> callback);
+    void getTransactionFee(qint64 amount, TypeTransaction type, Callback<qint64> callback, Hook onStart = {},
+                           Hook onComplete = {});
+    void getPaymentFee(qint64 amount, const QString& serviceCode, Callback<qint64> callback, Hook onStart = {},
+                       Hook onComplete = {});
+
+    // --- Authorising a payment. The value is a ResponseLinkComesticBank, the bank's page to go on with, or a shared
+    // ResponseConfirmPasscodeTransaction whose `withOtp` tells whether an OTP follows. A refusal may bring it as well.
+    void confirmTransactionPasscode(const QString& authCode,
+                                    std::function<void(std::any value, std::optional<AppError> error)> callback,
+                                    Hook onStart = {}, Hook onComplete = {});
+    // The same for an answer to a payment by Face ID; without a value, the error.
+    static std::any parseFaceIdRespone(const std::optional<QString>& body, const std::optional<AppError>& error);
+
+    // --- Face ID: registered with a new device key, confirmed with the PIN, then switched on
     void
     calApiRegisterFaceId(bool isActive,
                          std::function<void(std::optional<QString> authCode, std::optional<QString> message)> callback);
-    void calllApiVerifyFaceId(const QString& authCode, std::function<void(std::any result, bool mayRetry)> callback);
-    void calllApiActiveFaceId(bool active, AnyCallback callback);
+    void calllApiVerifyFaceId(const QString& authCode,
+                              std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback);
+    void calllApiActiveFaceId(bool active, MessageCallback callback);
 
-    // --- The partner bank's one-time code. `request` is the first payment request, `responseOtp` the answer that
-    // asked.
+    // --- The partner bank's OTP. `responseOtp` is the answer that asked for it, `request` the first payment request of
+    // one of the four kinds below.
     void confirmPaymentHDOtp(const std::any& request, const std::any& responseOtp, const QString& otp,
                              AnyCallback callback);
-    void requestXQPaymentHDBankOTPConfirm(const std::any& request, const std::any& responseOtp, const QString& otp,
-                                          AnyCallback callback);
-    void requestQrPaymentHDBankOTPConfirm(const std::any& request, const std::any& responseOtp, const QString& otp,
-                                          AnyCallback callback);
-    void requestZJPaymentHDBankOTPConfirm(const std::any& request, const std::any& responseOtp, const QString& otp,
-                                          AnyCallback callback);
-    void requestTransferFromHDBankOTPConfirm(const std::any& request, const std::any& responseOtp, const QString& otp,
-                                             AnyCallback callback);
+    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const std::any& responseOtp,
+                                          const QString& otp, AnyCallback callback);
+    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const std::any& responseOtp,
+                                          const QString& otp, AnyCallback callback);
+    void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
+                                          const std::any& responseOtp, const QString& otp, AnyCallback callback);
+    void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
+                                             const std::any& responseOtp, const QString& otp, AnyCallback callback);
     void requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                         const BaseAPIResponse::ResponseLinkBank::CardData& card, bool isBonus,
                                         const std::any& responseOtp, const QString& otp, AnyCallback callback);
     void requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
                                            const std::any& responseOtp, const QString& otp, AnyCallback callback);
 
-    // --- Sources of funds and points
-    void getSofBy(const QString& service, std::optional<qint64> amount, AnyCallback callback);
-    void getSofBy(const QString& merchantID, std::optional<qint64> amount, AnyCallback callback, Hook onStart,
-                  Hook onComplete);
-    void requestOrvaneExchange(qint64 amount, Callback<std::any> callback, Hook onStart = {}, Hook onComplete = {});
-
 private:
-    qint64 retryLeftActiveFaceId = 4;
+    static constexpr int attempts = 4;
+
+    int retryLeftActiveFaceId = attempts; // further tries after a wrong PIN
 };
