@@ -233,6 +233,7 @@ void UIView::paintInFrame(QPainter& painter) {
         if (!visible.isNull() && child->clips && !child->viewFrame.intersects(visible)) continue;
         child->paint(painter);
     }
+    drawOverSubviews(painter, box.translated(boundsOrigin));
     painter.translate(boundsOrigin);
     if (viewLayer) viewLayer->drawBorder(painter, box);
 }

@@ -117,6 +117,7 @@ const QHash<QString, YGFlexDirection> directions{{"row", YGFlexDirectionRow}, {"
 const QHash<QString, YGWrap> wraps{{"true", YGWrapWrap}, {"false", YGWrapNoWrap}};
 const QHash<QString, YGPositionType> positions{{"absolute", YGPositionTypeAbsolute},
                                                {"relative", YGPositionTypeRelative}};
+const QHash<QString, YGOverflow> overflows{{"scroll", YGOverflowScroll}, {"visible", YGOverflowVisible}};
 
 template <class Value, void (*set)(YGNodeRef, Value)>
 bool setWord(YGNodeRef node, const QHash<QString, Value>& words, const QString& word) {
@@ -138,6 +139,7 @@ bool setNodeStyle(YGNodeRef node, const QString& name, const QString& value) {
     if (name == "alignContent") return setWord<YGAlign, YGNodeStyleSetAlignContent>(node, aligns, value);
     if (name == "wrap") return setWord<YGWrap, YGNodeStyleSetFlexWrap>(node, wraps, value);
     if (name == "position") return setWord<YGPositionType, YGNodeStyleSetPositionType>(node, positions, value);
+    if (name == "overflow") return setWord<YGOverflow, YGNodeStyleSetOverflow>(node, overflows, value);
     return false;
 }
 
@@ -213,6 +215,7 @@ void UIView::styleFromFrame() {
 // In a row, what has no width of its own gives way, so that a long text wraps instead of pushing its siblings out.
 void UIView::giveWayInRow() {
     if (!parent || YGNodeStyleGetFlexDirection(parent->node) != YGFlexDirectionRow) return;
+    if (YGNodeStyleGetOverflow(parent->node) == YGOverflowScroll) return;
     if (YGNodeStyleGetWidth(node).unit != YGUnitUndefined)
         YGNodeStyleSetFlexShrink(node, 0);
     else if (YGNodeStyleGetFlexShrink(node) == 0)
@@ -317,16 +320,19 @@ void UIView::layoutIfNeeded() {
 // Hooks change texts, sizes and subviews during a pass, so it repeats until nothing changes.
 void UIView::layoutTree() {
     const auto keep = shared_from_this();
-    for (int pass = 0; pass < mostPasses && subtreeNeedsLayout; ++pass) {
-        if (!placesSubviews) {
-            const auto room = [](double length) { return length > 0 ? float(length) : YGUndefined; };
-            YGNodeCalculateLayout(node, room(viewFrame.width()), room(viewFrame.height()), YGDirectionLTR);
-            if (viewFrame.isEmpty() && !hasOwnFrame)
-                applyFrame({viewFrame.topLeft(), QSizeF(YGNodeLayoutGetWidth(node), YGNodeLayoutGetHeight(node))});
-            takeFrames();
-        }
-        runLayoutHooks();
+    for (int pass = 0; pass < mostPasses && subtreeNeedsLayout; ++pass)
+        layoutOnce();
+}
+
+void UIView::layoutOnce() {
+    if (!placesSubviews) {
+        const auto room = [](double length) { return length > 0 ? float(length) : YGUndefined; };
+        YGNodeCalculateLayout(node, room(viewFrame.width()), room(viewFrame.height()), YGDirectionLTR);
+        if (viewFrame.isEmpty() && !hasOwnFrame)
+            applyFrame({viewFrame.topLeft(), QSizeF(YGNodeLayoutGetWidth(node), YGNodeLayoutGetHeight(node))});
+        takeFrames();
     }
+    runLayoutHooks();
 }
 
 void UIView::takeFrames() {
@@ -346,7 +352,7 @@ void UIView::takeFrames() {
 void UIView::runLayoutHooks() {
     subtreeNeedsLayout = false;
     if (controller) controller->viewWillLayoutSubviews();
-    if (std::exchange(needsLayout, false)) layoutSubviews();
+    if (std::exchange(needsLayout, false) || followsSubviews) layoutSubviews();
     if (controller) controller->viewDidLayoutSubviews();
     const auto current = children; // hooks may add and remove
     for (const auto& child : current) {
@@ -354,6 +360,19 @@ void UIView::runLayoutHooks() {
         if (YGNodeGetOwner(child->node) == node)
             child->runLayoutHooks();
         else
-            child->layoutTree();
+            child->layoutOnce(); // what its hooks change may change its place here: the next pass will see
     }
+}
+
+QSizeF UIView::sizeOfSubviews() const {
+    QSizeF size;
+    for (const auto& child : children) {
+        const bool flows = YGNodeStyleGetPositionType(child->node) != YGPositionTypeAbsolute;
+        const auto after = [&](YGEdge edge) {
+            return flows ? YGNodeLayoutGetMargin(child->node, edge) + YGNodeLayoutGetPadding(node, edge) : 0;
+        };
+        size = size.expandedTo(
+            {child->viewFrame.right() + after(YGEdgeRight), child->viewFrame.bottom() + after(YGEdgeBottom)});
+    }
+    return size;
 }

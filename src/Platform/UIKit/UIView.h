@@ -82,6 +82,7 @@ public:
     std::shared_ptr<NSLayoutConstraint> constraintWithIdentifier(const QString& identifier) const;
     void setNeedsLayout();
     void layoutIfNeeded();
+    bool isLayoutPending() const { return subtreeNeedsLayout; } // of this view or anything in it
     virtual void layoutSubviews() {}
     // The size of the content alone. A view that has one calls `useIntrinsicSize` when it is made.
     virtual QSizeF sizeThatFits(const QSizeF& available);
@@ -132,6 +133,7 @@ public:
     virtual void dragMoved(const QPointF& /* distance since it began */) {}
     virtual void dragEnded(const QPointF& /* points per second */) {}
     virtual bool scrolledByWheel(const QPointF& /* distance */) { return false; }
+    virtual bool stopMoving() { return false; } // a moving list stops under the finger, which then does nothing else
 
     virtual bool canBecomeFirstResponder() const { return false; }
     virtual bool becomeFirstResponder();
@@ -158,8 +160,12 @@ public:
 protected:
     void useIntrinsicSize();
     void invalidateIntrinsicContentSize();
-    // A view that places its subviews itself (a list, the window) says so when it is made, and sets their frames.
-    void placeSubviewsMyself() { placesSubviews = true; }
+    // A view that places its subviews itself (a list) says so when it is made, and sets their frames.
+    void placeSubviewsMyself() { placesSubviews = followsSubviews = true; }
+    // From now on `layoutSubviews` also runs when something in the subviews has changed.
+    void followSubviews() { followsSubviews = true; }
+    QSizeF sizeOfSubviews() const; // how far they reach from the top left corner, with the padding around them
+    virtual void drawOverSubviews(QPainter&, const QRectF& /* bounds */) {}
     virtual std::shared_ptr<CALayer> makeLayer();
     virtual UIWindow* asWindow() { return nullptr; }
     virtual void subviewsChanged() {}
@@ -180,6 +186,7 @@ private:
     void movedToWindow();
     void requestLayout();
     void layoutTree();
+    void layoutOnce();
     void takeFrames();
     void runLayoutHooks();
     void applyFrame(const QRectF& frame);
@@ -207,6 +214,7 @@ private:
     bool clips = false;
     bool interactive = true;
     bool placesSubviews = false;
+    bool followsSubviews = false;
     bool hasIntrinsicSize = false;
     bool hasOwnFrame = true; // placed by `frame`, until it gets styles
     bool needsLayout = true;

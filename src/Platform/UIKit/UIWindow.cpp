@@ -192,6 +192,8 @@ void UIWindow::touchBegan(const QPointF& point) {
     lastMove = DispatchQueue::main().now();
     speed = {};
     isTap = true;
+    for (const auto& view : touched)
+        if (view->stopMoving()) return;
     for (const auto& view : touched) {
         for (const auto& candidate : view->gestureRecognizers()) {
             const auto tap = std::dynamic_pointer_cast<UITapGestureRecognizer>(candidate);

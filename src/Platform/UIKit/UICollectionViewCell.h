@@ -1,0 +1,5 @@
+#pragma once
+
+#include "Platform/UIKit/ListCell.h"
+
+class UICollectionViewCell : public ListCell {};
