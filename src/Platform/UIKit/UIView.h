@@ -161,7 +161,7 @@ protected:
     void useIntrinsicSize();
     void invalidateIntrinsicContentSize();
     // A view that places its subviews itself (a list) says so when it is made, and sets their frames.
-    void placeSubviewsMyself() { placesSubviews = followsSubviews = true; }
+    void placeSubviewsMyself() { placesSubviews = true; }
     // From now on `layoutSubviews` also runs when something in the subviews has changed.
     void followSubviews() { followsSubviews = true; }
     QSizeF sizeOfSubviews() const; // how far they reach from the top left corner, with the padding around them
