@@ -2,8 +2,10 @@
 
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Foundation/NSManagedObjectContext.h"
+#include "Platform/UIKit/UIImageView.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/String+Phone.h"
 #include "Supports/Stores/Preferences.h"
 
 #include <QStandardPaths>
@@ -18,7 +20,23 @@ ZPay& ZPay::shared() {
 
 const QString& ZPay::unit() const { return session->unit; }
 
+// The wallet home's icons and banners are in memory before it shows them.
+static void loadPictures(const ResponseAppConfig& config) {
+    QStringList addresses;
+    for (const auto& service : config.service.value_or(QList<ResponseAppConfig::Service>())) {
+        addresses.append(service.icon);
+    }
+    if (config.image) {
+        for (const auto& banner : config.image->topBanner) addresses.append(banner.imgBanner());
+        for (const auto& banner : config.image->centerBanner) addresses.append(banner.img);
+    }
+    for (const auto& address : addresses) std::make_shared<UIImageView>()->setImage(URL(QUrl(address)));
+}
+
 ZuvelaPay::ZuvelaPay() {
+    APP_CONFIG.didSet = [this] {
+        if (APP_CONFIG) loadPictures(*APP_CONFIG);
+    };
     userProfile.didSet = [this] { currentSessionPhone = userProfile ? userProfile->userID : QString(); };
 }
 
@@ -41,4 +59,21 @@ NSManagedObjectContext& ZuvelaPay::persistentContainer() {
         localDatabase = std::make_shared<NSManagedObjectContext>(folder + "/SDKLocalDB.sqlite");
     }
     return *localDatabase;
+}
+
+// The preference is written from the value itself: every access to the shared facade puts the stored token back.
+void ZuvelaPay::takeToken(const std::optional<QString>& token) {
+    Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, token);
+    BEAR_TOKEN = token;
+}
+
+void ZuvelaPay::takePhone(const QString& phone, bool forgetsBanks) {
+    auto& preferences = Preferences::instance();
+    const auto last = preferences.getString(PreferencesKey::USER_PHONE);
+    if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(phone)) {
+        preferences.clear(PreferencesKey::LATEST_USER_TRANSFERS);
+        if (forgetsBanks) IBFT_BANKS.reset();
+    }
+    preferences.setString(PreferencesKey::PHONE_FROM_APP, phone);
+    preferences.setString(PreferencesKey::USER_PHONE, phone);
 }

@@ -9,6 +9,7 @@
 #include "Cores/Networking/API/Responses/ResponseProfile.h"
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
 #include "Supports/Router/RouteExport.h"
+#include "Supports/Router/ViewControllerStateProtocol.h"
 #include "Supports/Texts/Language.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
@@ -36,12 +37,19 @@ private:
     T current;
 };
 
+class ModalDelegate;
 class NSManagedObjectContext;
+class PermissionModalDelegate;
+struct ModalData;
+struct PermissionModalData;
 
 // The session behind the facade: what the host handed over, what the kit has loaded, and the flags that the end of a
 // flow reports. Reached from everywhere as `ZPay::shared()->language`.
-class ZuvelaPay {
+class ZuvelaPay : public ViewControllerStateProtocol, public std::enable_shared_from_this<ZuvelaPay> {
 public:
+    using Delegate = std::weak_ptr<ViewControllerStateProtocol>;
+    using Action = std::function<void()>;
+
     ZuvelaPay();
     ZuvelaPay(const ZuvelaPay&) = delete;
 
@@ -78,6 +86,41 @@ public:
     // The wallet's link with the host app's partner.
     std::optional<ResponseProfile::Partner> getPartner() const;
 
+    // --- Flows: from an entry point of `ZPay` until the start-up screen reports "exitSDK"
+    void beginFlow();
+    // What the host learns at the end: the flags from `isInValidData` to `isEndFlowForNoti`, in their order.
+    using FlowResult = std::tuple<bool, int, bool, bool, bool, bool>;
+    FlowResult flowResult() const;
+    void setFlowResult(const FlowResult& result);
+    void onCloseController(const Dictionary& data) override;
+    // Forgets what belongs to one flow. Tokens, tenant, profile and what was loaded stay.
+    void clearSession();
+    // The same after a question of the host's, which must not disturb a flow.
+    void endQuery();
+
+    // --- The host's session
+    void takeToken(const std::optional<QString>& token);
+    // Another user's latest recipients go, and the banks loaded for them if asked.
+    void takePhone(const QString& phone, bool forgetsBanks = false);
+
+    // --- Screens, each over whatever is on top. Where nothing is, nothing happens
+    void showVC(const QString& className, std::any data, Delegate delegate, bool animation = true);
+    void showModal(const ModalData& modalData, std::weak_ptr<ModalDelegate> delegate);
+    void showPermissionModal(const PermissionModalData& data, std::weak_ptr<PermissionModalDelegate> delegate);
+    void showTermAndCondition();
+    void showHomeWallet(); // the start-up screen, which opens the flow that the host asked for
+    void showTransferVC(const std::any& data, Delegate delegate);
+    void showCashInVC(std::any data, Delegate delegate);
+    void showCashOutVC(const std::any& data, Delegate delegate);
+    void xqaPayment(std::any data);
+    void showAutoPhone(const QString& phone, const QString& pass);
+    void showQRInfo();
+    void showEkycStart();
+    void showManageCard();
+    void showCardInfo();
+    void showUserDetail();
+
+    // --- What the host handed over and what the kit has loaded
     qint64 minTopupLimit = 10000;
     qint64 maxTopupLimit = 5000000;
     QMap<QString, QList<std::any>> mapProvider;
@@ -139,6 +182,12 @@ public:
     bool hasTouchId = false;
 
 private:
+    void leave();
+    void dismiss(Action onComplete);
+
+    int flow = 0; // counts the entry points
+    bool isInFlow = false;
+    bool hasLeft = false; // since the start-up screen was last opened
     QString typedPIN;
     std::shared_ptr<NSManagedObjectContext> localDatabase;
 };

@@ -66,8 +66,7 @@ TEST_F(ZuvelaPayTest, FindsSupportedBanks) {
                                     {bank("visa", "Visa"), bank("ACB", "ACB"), bank("VCB", "VCB", "DIRECT"),
                                      bank("HDB", "HDBank"), bank("MASTER", "M"), bank("JCB", "JCB")}};
     QStringList ids;
-    for (const auto& bank : ZPay::shared()->supportBanks())
-        ids.append(bank.bankID);
+    for (const auto& bank : ZPay::shared()->supportBanks()) ids.append(bank.bankID);
     EXPECT_EQ(ids, QStringList({"VCB", "HDB", "ACB"}));
     EXPECT_EQ(ZPay::shared()->allBank().size(), 6);
     EXPECT_EQ(ZPay::shared()->getHDBank()->bankShortName, "HDBank");

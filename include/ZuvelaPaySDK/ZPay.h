@@ -14,7 +14,6 @@
 #endif
 
 class ZuvelaPay;
-class UIViewController;
 
 // The facade through which a host app reaches the kit, on its main thread.
 //
@@ -68,9 +67,9 @@ public:
     // Hands a push message's payload to the kit's screens.
     void broadcastNotification(const QString& payload);
 
-    void showPasswordAndSecurity(const std::any& data);
-    // A hook without behaviour.
-    void callLivenessFaceDetect(const std::shared_ptr<UIViewController>& vc, std::function<void(std::any)> callback);
+    void showPasswordAndSecurity(const std::any& data = {});
+    // A hook without behaviour: it never calls back.
+    void callLivenessFaceDetect(const std::any& vc, const std::function<void(std::any)>& callback);
 
     // The kit's own side: the session that its screens and services read and write.
     ZuvelaPay* operator->() const { return session.get(); }

@@ -1,0 +1,76 @@
+#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/PermissionModal.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "ZuvelaPay.h"
+
+namespace {
+
+// Over whatever is on top when its turn comes.
+template <class Input>
+void showSheet(const QString& className, const Input& input, UIModalPresentationStyle style,
+               UIModalTransitionStyle transition = UIModalTransitionStyle::CoverVertical) {
+    const auto sheet = WireframeService::make(className);
+    if (!sheet || !getTopViewController()) return;
+    WireframeService::give(*sheet, input);
+    sheet->modalPresentationStyle = style;
+    sheet->modalTransitionStyle = transition;
+    DispatchQueue::main().async([sheet] {
+        if (auto* top = getTopViewController()) top->present(sheet);
+    });
+}
+
+}
+
+void ZuvelaPay::showVC(const QString& className, std::any data, Delegate delegate, bool animation) {
+    WireframeService::openScreen(className, std::move(data), std::move(delegate), animation);
+}
+
+void ZuvelaPay::showModal(const ModalData& modalData, std::weak_ptr<ModalDelegate> delegate) {
+    showSheet("ModalViewController", ModalServiceType::commonPopup{modalData, std::move(delegate)},
+              UIModalPresentationStyle::OverCurrentContext, UIModalTransitionStyle::CrossDissolve);
+}
+
+void ZuvelaPay::showPermissionModal(const PermissionModalData& data, std::weak_ptr<PermissionModalDelegate> delegate) {
+    showSheet("PermissionModalViewController", PermissionModalInput{data, std::move(delegate)},
+              UIModalPresentationStyle::OverCurrentContext);
+}
+
+void ZuvelaPay::showTermAndCondition() {
+    showSheet("TermAndConditionViewController", ScreenInput(), UIModalPresentationStyle::FullScreen);
+}
+
+void ZuvelaPay::showHomeWallet() {
+    hasLeft = false;
+    WireframeService::open(Route::SPLASH_SCREEN, {}, weak_from_this());
+}
+
+void ZuvelaPay::showTransferVC(const std::any&, Delegate delegate) {
+    showVC("ContactsViewController", {}, std::move(delegate));
+}
+void ZuvelaPay::showCashInVC(std::any data, Delegate delegate) {
+    showVC("TopupViewController", std::move(data), std::move(delegate));
+}
+void ZuvelaPay::showCashOutVC(const std::any&, Delegate delegate) {
+    showVC("WithdrawViewController", {}, std::move(delegate));
+}
+void ZuvelaPay::xqaPayment(std::any data) {
+    showVC("XQATicketPaymentViewController", std::move(data), weak_from_this());
+}
+void ZuvelaPay::showQRInfo() { showVC("QROrderInformationViewController", {}, weak_from_this()); }
+void ZuvelaPay::showEkycStart() { showVC("EkycStartViewController", {}, weak_from_this()); }
+void ZuvelaPay::showManageCard() { showVC("ManageLinkedBankVC", {}, weak_from_this()); }
+void ZuvelaPay::showCardInfo() { showVC("CardInfoViewController", {}, weak_from_this()); }
+void ZuvelaPay::showUserDetail() { showVC("AccountInformationViewController", {}, weak_from_this()); }
+
+void ZuvelaPay::showAutoPhone(const QString& phone, const QString& pass) {
+    autoPass = pass;
+    autoPhone = phone;
+    if (phone.isEmpty() || pass.isEmpty()) showVC("HomeNotLoginViewController", {}, weak_from_this());
+}
+
+void ZPay::showPasswordAndSecurity(const std::any&) {
+    session->showVC("PasswordAndSecurityViewController", {}, session);
+}
+
+void ZPay::callLivenessFaceDetect(const std::any&, const std::function<void(std::any)>&) {}
