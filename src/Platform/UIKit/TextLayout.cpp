@@ -160,6 +160,11 @@ TextLayout::TextLayout(const NSAttributedString& text, const TextStyle& style, d
 
 QSizeF TextLayout::size() const { return lines->size; }
 
+double TextLayout::baseline() const {
+    const auto line = lines->layout.lineAt(0);
+    return line.y() + line.ascent();
+}
+
 int TextLayout::lineCount() const { return lines->layout.lineCount(); }
 
 bool TextLayout::isTruncated() const { return lines->truncated; }

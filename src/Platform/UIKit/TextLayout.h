@@ -31,6 +31,7 @@ public:
     TextLayout(const NSAttributedString& text, const TextStyle& style, double width = anyWidth);
 
     QSizeF size() const; // of the text alone, not rounded
+    double baseline() const; // of the first line
     int lineCount() const;
     bool isTruncated() const;
 

@@ -65,21 +65,34 @@ QSizeF UILabel::sizeThatFits(const QSizeF& available) {
     return {std::ceil(size.width()), std::ceil(size.height())};
 }
 
+static QPointF middle(const TextLayout& text, const QRectF& rect) {
+    return rect.topLeft() + QPointF(0, (rect.height() - text.size().height()) / 2);
+}
+
+double UILabel::baseline(const QSizeF& size) {
+    const auto rect = padding().inside({QPointF(), size});
+    const auto text = layout(rect.size());
+    return middle(text, rect).y() + text.baseline();
+}
+
 void UILabel::draw(QPainter& painter, const QRectF& bounds) {
-    if (!content.isEmpty()) drawText(painter, bounds);
+    if (!content.isEmpty()) drawText(painter, padding().inside(bounds));
 }
 
 void UILabel::drawText(QPainter& painter, const QRectF& rect) {
     const auto text = layout(rect.size());
-    text.draw(painter, rect.topLeft() + QPointF(0, (rect.height() - text.size().height()) / 2), color);
+    text.draw(painter, middle(text, rect), color);
 }
 
 qsizetype UILabel::characterAt(const QPointF& point) const {
-    const auto text = layout(bounds().size());
-    return text.characterAt(point - QPointF(0, (bounds().height() - text.size().height()) / 2));
+    const auto rect = padding().inside(bounds());
+    const auto text = layout(rect.size());
+    return text.characterAt(point - middle(text, rect));
 }
 
-bool UILabel::isTruncated() const { return !content.isEmpty() && layout(bounds().size()).isTruncated(); }
+bool UILabel::isTruncated() const {
+    return !content.isEmpty() && layout(padding().inside(bounds()).size()).isTruncated();
+}
 
 bool UILabel::setAttribute(const QString& name, const QString& value) {
     static const Attributes<UILabel> attributes{

@@ -34,6 +34,7 @@ public:
     virtual void drawText(QPainter& painter, const QRectF& rect);
     void draw(QPainter& painter, const QRectF& bounds) override;
     QSizeF sizeThatFits(const QSizeF& available) override;
+    double baseline(const QSizeF& size) override;
     bool setAttribute(const QString& name, const QString& value) override;
 
 private:

@@ -30,26 +30,21 @@ void UIPickerView::setRows(const QStringList& titles) {
     selectRow(selected);
 }
 
-double UIPickerView::topFor(int row) const { return (bounds().height() - rowHeight) / 2 - row * rowHeight; }
-
-int UIPickerView::rowFor(double top) const {
-    return std::clamp(int(std::lround((topFor(0) - top) / rowHeight)), 0, std::max(0, numberOfRows() - 1));
-}
-
-void UIPickerView::moveTo(double top) {
+void UIPickerView::turnTo(double position) {
+    this->position = position;
+    const double top = (bounds().height() - rowHeight) / 2 - position * rowHeight;
     wheel->setFrame({0, top, bounds().width(), numberOfRows() * rowHeight});
-    const int middle = rowFor(top);
     for (int i = 0; i < numberOfRows(); ++i)
-        labels[size_t(i)]->setTextColor(i == middle ? UIColor::black : UIColor::lightGray);
+        labels[size_t(i)]->setTextColor(std::abs(i - position) < 0.5 ? UIColor::black : UIColor::lightGray);
 }
 
 void UIPickerView::selectRow(int row, bool animated) {
     selected = std::clamp(row, 0, std::max(0, numberOfRows() - 1));
-    UIView::animate(animated ? turnTime : 0, [this] { moveTo(topFor(selected)); });
+    UIView::animate(animated ? turnTime : 0, [this] { turnTo(selected); });
 }
 
-void UIPickerView::choose(int row) {
-    selectRow(row, true);
+void UIPickerView::choose(double position) {
+    selectRow(int(std::lround(position)), true);
     DispatchQueue::main().asyncAfter(turnTime, weakly(this, [this, choice = ++choices] {
                                          if (choice == choices && didSelectRow) didSelectRow(selected);
                                      }));
@@ -58,31 +53,31 @@ void UIPickerView::choose(int row) {
 void UIPickerView::layoutSubviews() {
     for (int i = 0; i < numberOfRows(); ++i)
         labels[size_t(i)]->setFrame({0, i * rowHeight, bounds().width(), rowHeight});
-    moveTo(topFor(selected));
+    turnTo(position);
 }
 
 void UIPickerView::draw(QPainter& painter, const QRectF& bounds) {
     painter.setPen(Qt::NoPen);
     painter.setBrush(QColor(0, 0, 0, 20));
-    painter.drawRoundedRect(QRectF(4, topFor(0), bounds.width() - 8, rowHeight), 8, 8);
+    painter.drawRoundedRect(QRectF(4, (bounds.height() - rowHeight) / 2, bounds.width() - 8, rowHeight), 8, 8);
 }
 
 void UIPickerView::touchesEnded(const QPointF& point) {
-    choose(rowFor(wheel->frame().y() - point.y() + bounds().height() / 2));
+    choose(position + (point.y() - bounds().height() / 2) / rowHeight);
 }
 
 bool UIPickerView::canDrag(const QPointF& distance) const { return std::abs(distance.y()) > std::abs(distance.x()); }
 
 void UIPickerView::dragBegan() {
     ++choices;
-    dragStart = wheel->frame().y();
+    dragStart = position;
 }
 
 void UIPickerView::dragMoved(const QPointF& distance) {
-    moveTo(std::clamp(dragStart + distance.y(), topFor(numberOfRows()), topFor(-1)));
+    turnTo(std::clamp(dragStart - distance.y() / rowHeight, -0.5, numberOfRows() - 0.5));
 }
 
-void UIPickerView::dragEnded(const QPointF& speed) { choose(rowFor(wheel->frame().y() + speed.y() * turnTime)); }
+void UIPickerView::dragEnded(const QPointF& speed) { choose(position - speed.y() * turnTime / rowHeight); }
 
 bool UIPickerView::scrolledByWheel(const QPointF& distance) {
     wheelRest += distance.y();

@@ -28,15 +28,14 @@ public:
     bool scrolledByWheel(const QPointF& distance) override;
 
 private:
-    double topFor(int row) const;
-    int rowFor(double top) const;
-    void moveTo(double top);
-    void choose(int row);
+    void turnTo(double position);
+    void choose(double position); // the nearest row
 
     const std::shared_ptr<UIView> wheel = std::make_shared<UIView>();
     std::vector<std::shared_ptr<UILabel>> labels;
     int selected = 0;
     int choices = 0;
+    double position = 0; // the row in the middle, or between two
     double dragStart = 0;
     double wheelRest = 0;
 };

@@ -65,7 +65,7 @@ QRectF UITextField::clearButtonRect() const {
 }
 
 QRectF UITextField::textRect() const {
-    return bounds().adjusted(widthOf(left), 0, -widthOf(right) - clearButtonRect().width(), 0);
+    return padding().inside(bounds()).adjusted(widthOf(left), 0, -widthOf(right) - clearButtonRect().width(), 0);
 }
 
 // --- Text
@@ -80,6 +80,10 @@ TextLayout UITextField::textLayout() const {
 QPointF UITextField::textOrigin() const {
     const auto rect = textRect();
     return {rect.left() - scrolled, rect.center().y() - textStyle.font.lineHeight() / 2};
+}
+
+double UITextField::baseline(const QSizeF& size) {
+    return (size.height() - textStyle.font.lineHeight()) / 2 + TextLayout(content, textStyle).baseline();
 }
 
 QSizeF UITextField::sizeThatFits(const QSizeF&) {

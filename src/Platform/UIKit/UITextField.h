@@ -53,6 +53,7 @@ public:
     void layoutSubviews() override;
     void draw(QPainter& painter, const QRectF& bounds) override;
     QSizeF sizeThatFits(const QSizeF& available) override;
+    double baseline(const QSizeF& size) override;
     bool setAttribute(const QString& name, const QString& value) override;
 
 protected:

@@ -27,7 +27,9 @@ QSizeF UITextView::sizeThatFits(const QSizeF& available) {
     return {std::ceil(size.width()), std::ceil(size.height())};
 }
 
-QSizeF UITextView::contentSize() { return {bounds().width(), textLayout().size().height()}; }
+QSizeF UITextView::contentSize() {
+    return {bounds().width(), textLayout().size().height() + padding().top + padding().bottom};
+}
 
 void UITextView::contentChanged() {
     invalidateIntrinsicContentSize();

@@ -55,8 +55,8 @@ protected:
     void changed() override;
     void selectionChanged() override;
     void contentChanged() override;
-    TextLayout textLayout() const override { return layoutFor(bounds().width()); }
-    QPointF textOrigin() const override { return {}; }
+    TextLayout textLayout() const override { return layoutFor(padding().inside(bounds()).width()); }
+    QPointF textOrigin() const override { return {padding().left, padding().top}; }
 
 private:
     void revealCaret();

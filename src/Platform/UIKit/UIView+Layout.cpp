@@ -222,6 +222,11 @@ void UIView::giveWayInRow() {
         YGNodeStyleSetFlexShrink(node, 1);
 }
 
+UIEdgeInsets UIView::padding() const {
+    const auto side = [&](YGEdge edge) { return double(YGNodeLayoutGetPadding(node, edge)); };
+    return {side(YGEdgeTop), side(YGEdgeLeft), side(YGEdgeBottom), side(YGEdgeRight)};
+}
+
 void UIView::fillSuperview(const UIEdgeInsets& insets) {
     setStyle("position", "absolute");
     setStyle("width", "auto");
@@ -251,6 +256,9 @@ std::shared_ptr<NSLayoutConstraint> UIView::constraintWithIdentifier(const QStri
 
 void UIView::useIntrinsicSize() {
     hasIntrinsicSize = true;
+    YGNodeSetBaselineFunc(node, [](YGNodeConstRef node, float width, float height) {
+        return float(static_cast<UIView*>(YGNodeGetContext(node))->baseline({width, height}));
+    });
     YGNodeSetMeasureFunc(node,
                          [](YGNodeConstRef node, float width, YGMeasureMode widthMode, float height,
                             YGMeasureMode heightMode) -> YGSize {

@@ -23,6 +23,7 @@ struct YGNode;
 
 struct UIEdgeInsets {
     double top = 0, left = 0, bottom = 0, right = 0;
+    QRectF inside(const QRectF& rect) const { return rect.adjusted(left, top, -right, -bottom); }
     bool operator==(const UIEdgeInsets&) const = default;
 };
 
@@ -71,6 +72,7 @@ public:
     void setStyle(const QString& name, const QString& value);
     void setStyle(const QString& name, double points) { setStyle(name, QString::number(points, 'g', 12)); }
     std::optional<double> style(const QString& attribute) const; // a size or distance, if set in points
+    UIEdgeInsets padding() const;                                // as it was laid out
     void fillSuperview(const UIEdgeInsets& insets = {});
     void centerInSuperview();
     void setWidth(double width) { setStyle("width", width); }
@@ -86,6 +88,8 @@ public:
     virtual void layoutSubviews() {}
     // The size of the content alone. A view that has one calls `useIntrinsicSize` when it is made.
     virtual QSizeF sizeThatFits(const QSizeF& available);
+    // Where a row with align="baseline" puts its views level, from the top of a view of that size.
+    virtual double baseline(const QSizeF& size) { return size.height(); }
     // The size that layout gives this view and all in it within that room; a negative length means any.
     QSizeF systemLayoutSizeFitting(const QSizeF& available);
     // Lays a view that has no parent yet, or one that places its subviews, out at that size; a height of 0 is the

@@ -27,10 +27,10 @@ TEST(UIPickerView, TellsOfTheUsersChoiceWhenItRests) {
     window->wheel({160, 100}, {0, -50}); // before it has come to rest
     advance(1);
     window->touchBegan({160, 100});
-    window->touchMoved({160, 130});
-    window->touchMoved({160, 140});
+    window->touchMoved({160, 120});
+    window->touchMoved({160, 160});
     advance(1);
-    window->touchEnded({160, 140});
+    window->touchEnded({160, 160});
     advance(1);
     EXPECT_EQ(chosen, (QList<int>{2, 1, 0}));
 }

@@ -132,6 +132,31 @@ TEST(UILabel, TakesTheRoomOfItsText) {
     EXPECT_TRUE(label->isTruncated()); // two lines fit, the rest is cut
 }
 
+TEST(UILabel, StandsOnOneBaselineInsideItsPadding) {
+    auto row = std::make_shared<UIView>(QRectF(0, 0, 300, 60));
+    row->setAttribute("direction", "row");
+    row->setAttribute("align", "baseline");
+    std::vector<double> baselines;
+    for (const char* font : {"bold 30", "regular 12"}) {
+        const auto label = std::make_shared<UILabel>();
+        label->setTranslatesAutoresizingMaskIntoConstraints(false);
+        label->setAttribute("font", font);
+        label->setAttribute("padding", "5");
+        label->setText("1.000");
+        row->addSubview(label);
+    }
+    row->layoutIfNeeded();
+    for (const auto& label : row->subviews())
+        baselines.push_back(label->frame().y() + label->baseline(label->frame().size()));
+    EXPECT_NEAR(baselines[0], baselines[1], 0.1);
+    const auto& first = *std::dynamic_pointer_cast<UILabel>(row->subviews()[0]);
+    EXPECT_FALSE(first.isTruncated());
+    EXPECT_EQ(first.characterAt({6, 20}), 0);
+    const auto image = row->image();
+    for (int y = 0; y < image.height(); ++y)
+        for (const int x : {0, 4}) ASSERT_EQ(image.pixelColor(x, y).alpha(), 0);
+}
+
 TEST(UILabel, FindsTheTappedCharacterWhereItIsDrawn) {
     UILabel label;
     label.setFont(font());
