@@ -58,7 +58,7 @@ void UITextInput::select(qsizetype anchor, qsizetype caret) {
 // --- Edits
 
 // The delegate may write the text and move the caret itself while it is asked.
-void UITextInput::edit(UITextRange range, const QString& replacement) {
+void UITextInput::edit(const UITextRange& range, const QString& replacement) {
     if (range.length() == 0 && replacement.isEmpty()) return;
     const auto keep = view.shared_from_this();
     if (!shouldChange(range, replacement)) return;

@@ -55,7 +55,7 @@ protected:
     virtual QPointF textOrigin() const = 0;
 
     void write(const NSAttributedString& text);
-    void edit(UITextRange range, const QString& replacement);
+    void edit(const UITextRange& range, const QString& replacement);
     void select(qsizetype anchor, qsizetype caret);
     NSAttributedString shownText() const; // with what an input method is composing
     QRectF caretRect() const;
@@ -103,6 +103,7 @@ public:
     }
     void touchesEnded(const QPointF& point) override {
         Base::touchesEnded(point);
-        if (!this->isFirstResponder() && this->becomeFirstResponder()) placeCaret(point, false);
+        if (this->isFirstResponder() || !this->pointInside(point)) return;
+        if (this->becomeFirstResponder()) placeCaret(point, false);
     }
 };
