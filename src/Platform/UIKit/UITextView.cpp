@@ -1,9 +1,7 @@
 #include "Platform/UIKit/UITextView.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-
-#include <QDesktopServices>
-#include <QUrl>
+#include "Platform/UIKit/UIApplication.h"
 
 static const Registered<UITextView> registered;
 
@@ -93,16 +91,11 @@ std::optional<QString> UITextView::linkAt(const QPointF& point) const {
     return std::nullopt;
 }
 
-static void open(const QUrl& url) {
-    const bool isPage = (url.scheme() == "https" || url.scheme() == "http") && !url.host().isEmpty();
-    if (isPage || url.scheme() == "mailto" || url.scheme() == "tel") QDesktopServices::openUrl(url);
-}
-
 void UITextView::touchesEnded(const QPointF& point) {
     const auto link = isEditable || !isSelectable ? std::nullopt : linkAt(point);
     if (!link) return TextInputView::touchesEnded(point);
     const auto asked = delegate.lock();
-    if (!asked || asked->textViewShouldInteractWith(this, *link)) open(QUrl(*link));
+    if (!asked || asked->textViewShouldInteractWith(this, *link)) UIApplication::shared().openTextLink(URL(*link));
 }
 
 bool UITextView::setAttribute(const QString& name, const QString& value) {

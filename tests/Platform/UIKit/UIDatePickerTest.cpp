@@ -1,6 +1,7 @@
 #include "Platform/UIKit/UIDatePicker.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/UIKit/UIToolbar.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
@@ -51,4 +52,17 @@ TEST(UIDatePicker, GivesOnlyDatesInRange) {
     const auto month = std::dynamic_pointer_cast<UIPickerView>(picker.subviews()[1]);
     month->selectRow(1);
     EXPECT_EQ(picker.date(), day(2003, 2, 28));
+}
+
+TEST(UIToolbar, SpreadsItsItems) {
+    auto window = std::make_shared<UIWindow>(QSizeF(320, 44));
+    const auto bar = std::make_shared<UIToolbar>();
+    window->addSubview(bar);
+    QString pressed;
+    bar->setItems({{"Xong", [&] { pressed += "done "; }}, {"Huỷ", [&] { pressed += "cancel "; }}});
+    for (const double x : {20, 160, 300}) {
+        window->touchBegan({x, 20});
+        window->touchEnded({x, 20});
+    }
+    EXPECT_EQ(pressed, "done cancel ");
 }

@@ -1,6 +1,7 @@
 #include "Platform/UIKit/UITextView.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
@@ -20,11 +21,12 @@ struct Owner : NSObject, UITextViewDelegate {
     }
     bool textViewShouldInteractWith(UITextView*, const QString& url) override {
         log += url;
-        return false;
+        return opens;
     }
 
     bool begins = true;
     bool folds = false;
+    bool opens = false;
     QString log;
 };
 
@@ -96,6 +98,17 @@ TEST_F(UITextViewTest, LinksAskTheirDelegate) {
     window->layoutIfNeeded();
     tap({40, 10});
     EXPECT_EQ(takeLog(), "https://host.example/terms");
+    QString opened;
+    const auto old =
+        std::exchange(UIApplication::shared().opener, [&](const URL& url) { opened = url.absoluteString(); });
+    tap({40, 10});
+    EXPECT_EQ(opened, "");
+    owner->opens = true;
+    tap({40, 10});
+    EXPECT_EQ(opened, "https://host.example/terms");
+    UIApplication::shared().opener = old;
+    takeLog();
+
     tap({5, 10});
     tap({195, 10}); // right of the text
     view->isSelectable = false;
