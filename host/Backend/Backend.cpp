@@ -21,6 +21,8 @@ Json refusal(const QString& resCode, const QString& errMessage) {
 
 }
 
+QString Backend::answersFolder() { return BACKEND_ANSWERS; }
+
 Backend::Backend(CertificateChain::Flaw flaw) : chain(flaw) {
     server = std::make_unique<httplib::SSLServer>([this](SSL_CTX& context) {
         SSL_CTX_set_info_callback(&context, [](const SSL* ssl, int, int) { connection = SSL_get_fd(ssl); });
@@ -150,8 +152,8 @@ static void fill(Json& json, const QMap<QString, QString>& values) {
 
 Json Backend::fromFile(const QString& operation, const QMap<QString, QString>& values) const {
     // Some operations answer each service differently.
-    QFile own(BACKEND_ANSWERS "/" + operation + '-' + QFileInfo(values["service"]).fileName() + ".json");
-    QFile common(BACKEND_ANSWERS "/" + operation + ".json");
+    QFile own(answersFolder() + '/' + operation + '-' + QFileInfo(values["service"]).fileName() + ".json");
+    QFile common(answersFolder() + '/' + operation + ".json");
     auto& file = own.exists() ? own : common;
     const auto read = file.open(QFile::ReadOnly) ? JSON::parse(file.readAll()) : nullptr;
     if (!read) return refusal("500", "No answer to " + operation);

@@ -21,6 +21,9 @@ struct Response;
 // query's item of that name, as any other item. Account makes the answers follow from what was done before.
 class Backend {
 public:
+    // Where the answers lie, a JSON file for each operation.
+    static QString answersFolder();
+
     struct Part {
         QString fileName;
         QByteArray data;

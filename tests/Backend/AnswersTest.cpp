@@ -1,3 +1,4 @@
+#include "Backend/Backend.h"
 #include "Cores/Networking/API/Requests/ChangePassword.h"
 #include "Cores/Networking/API/Requests/Orvane.h"
 #include "Cores/Networking/API/Requests/RequestSupport.h"
@@ -98,7 +99,7 @@ TEST(BackendAnswers, ReadAsTheKitsRecords) {
         {"GET_SUPPORT_TICKET_DETAIL", reads<RequestSupport::SupportTicket>},
     };
     int files = 0;
-    for (QDirIterator entries(BACKEND_ANSWERS, {"*.json"}); entries.hasNext(); ++files) {
+    for (QDirIterator entries(Backend::answersFolder(), {"*.json"}); entries.hasNext(); ++files) {
         QFile file(entries.next());
         ASSERT_TRUE(file.open(QFile::ReadOnly));
         const auto name = entries.fileInfo().completeBaseName();
