@@ -1,6 +1,7 @@
 #include "ZuvelaPay.h"
 
 #include "Platform/Devices/LAContext.h"
+#include "Support/BackendTest.h"
 #include "Support/SessionTest.h"
 #include "Supports/Stores/Preferences.h"
 
@@ -123,4 +124,22 @@ TEST_F(ZuvelaPayTest, FindsTheTenantsPartner) {
     EXPECT_EQ(ZPay::shared()->getPartner()->partnerId, "AELTRO");
     ZPay::shared()->TENANT_ID = std::nullopt;
     EXPECT_EQ(ZPay::shared()->getPartner()->partnerId, "");
+}
+
+class ConfiguredPictures : public BackendTest {};
+
+TEST_F(ConfiguredPictures, AreLoadedBeforeAScreenShowsThem) {
+    ResponseAppConfig config;
+    config.service = {{{.icon = backend().url() + "/icon"}}};
+    config.image.emplace();
+    config.image->topBanner = {{.img = backend().url() + "/vietnamese", .imgEn = backend().url() + "/english"}};
+    config.image->centerBanner = {{.img = backend().url() + "/center"}, {.img = "no address"}};
+    ZPay::shared()->language = Language::en;
+    ZPay::shared()->APP_CONFIG = config;
+    ASSERT_TRUE(waitUntil([] { return backend().requests().size() == 3; }));
+    QStringList paths;
+    for (const auto& request : backend().requests()) paths.append(request.path);
+    paths.sort();
+    EXPECT_EQ(paths, QStringList({"/center", "/english", "/icon"}));
+    ZPay::shared()->APP_CONFIG = std::nullopt;
 }

@@ -10,7 +10,9 @@ namespace {
 bool isPerUser(const QString& text) { return text.endsWith('_'); }
 
 bool isToken(const QString& text) {
-    return text == rawValue(PreferencesKey::BEAR_TOKEN) || text == rawValue(PreferencesKey::REFRESH_TOKEN);
+    static const QString access = rawValue(PreferencesKey::BEAR_TOKEN),
+                         refresh = rawValue(PreferencesKey::REFRESH_TOKEN);
+    return text == access || text == refresh;
 }
 
 }
@@ -29,6 +31,12 @@ QCborValue Preferences::get(const Key& key) {
     if (!isToken(key.text)) return UserDefaults::standard().object(key.text);
     const auto token = GlobalServices::keychainServices().string(key.text);
     return token ? QCborValue(*token) : QCborValue();
+}
+
+// Asked for the access token at every access to the session, so it takes the short way.
+std::optional<QString> Preferences::getString(const Key& key) const {
+    return isToken(key.text) ? GlobalServices::keychainServices().string(key.text)
+                             : UserDefaults::standard().string(key.text);
 }
 
 void Preferences::set(const Key& key, const QCborValue& value) {

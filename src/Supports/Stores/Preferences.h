@@ -21,7 +21,7 @@ public:
     static Preferences& instance();
 
     bool isKeyPresentInUserDefaults(const Key& key) const { return !get(key).isUndefined(); }
-    std::optional<QString> getString(const Key& key) const { return UserDefaults::text(get(key)); }
+    std::optional<QString> getString(const Key& key) const;
     QString getString(const Key& key, const QString& otherwise) const { return getString(key).value_or(otherwise); }
     QString getStringOrEmpty(const Key& key) const { return getString(key, {}); }
     std::optional<QString> getVolatileString(const Key& key); // reads it for the last time
