@@ -44,6 +44,10 @@ QNetworkRequest prepared(const URLRequest& request) {
 
 }
 
+bool URLSession::isSecure(const URL& url) {
+    return url.scheme() == "https" || (url.scheme() == "http" && allowsLoopbackHTTP && isLoopback(url.host()));
+}
+
 std::shared_ptr<URLSessionDataTask> URLSession::dataTask(const URLRequest& request,
                                                          URLSessionDataTask::Completion completion) {
     auto task = std::make_shared<URLSessionDataTask>();
@@ -75,11 +79,9 @@ void URLSessionDataTask::cancel() { fail(URLError::cancelled, "cancelled"); }
 
 void URLSessionDataTask::send() {
     const auto& url = request.url;
-    const bool isPlain = url.scheme() == "http";
-    if ((url.scheme() != "https" && !isPlain) || url.host().isEmpty())
+    if ((url.scheme() != "https" && url.scheme() != "http") || url.host().isEmpty())
         return fail(URLError::unsupportedURL, "unsupported URL");
-    if (isPlain && !(URLSession::allowsLoopbackHTTP && isLoopback(url.host())))
-        return fail(URLError::insecureURL, "A secure connection is required.");
+    if (!URLSession::isSecure(url)) return fail(URLError::insecureURL, "A secure connection is required.");
 
     hasShakenHands = false;
     const auto prepared = ::prepared(request);

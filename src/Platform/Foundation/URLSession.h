@@ -73,4 +73,5 @@ public:
 
     // Plain http is refused. Tests may allow it for the loopback address.
     inline static bool allowsLoopbackHTTP = false;
+    static bool isSecure(const URL& url);
 };

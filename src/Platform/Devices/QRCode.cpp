@@ -1,0 +1,39 @@
+#include "Platform/Devices/QRCode.h"
+
+#define ZX_USE_UTF8
+#include <ZXing/BitMatrix.h>
+#include <ZXing/MultiFormatWriter.h>
+#include <ZXing/ReadBarcode.h>
+
+static constexpr int moduleSize = 10;
+static constexpr int quietZone = 4;             // modules around the code that readers need
+static constexpr int mediumErrorCorrection = 4; // restores 15 percent
+
+std::function<QStringList(const QImage&)> QRCode::read = [](const QImage& image) {
+    const auto gray = image.convertToFormat(QImage::Format_Grayscale8);
+    QStringList texts;
+    if (gray.isNull()) return texts;
+    const ZXing::ImageView view(gray.constBits(), gray.width(), gray.height(), ZXing::ImageFormat::Lum,
+                                int(gray.bytesPerLine()));
+    const auto hints = ZXing::DecodeHints().setFormats(ZXing::BarcodeFormat::QRCode).setTryHarder(true);
+    for (const auto& code : ZXing::ReadBarcodes(view, hints)) texts.append(QString::fromStdString(code.text()));
+    return texts;
+};
+
+std::optional<UIImage> QRCode::draw(const QString& text) {
+    if (text.isEmpty()) return std::nullopt;
+    // The bytes of the text as they are, without a mark of their encoding that some readers don't know.
+    const auto bytes = QString::fromLatin1(text.toUtf8()).toStdWString();
+    try {
+        auto writer = ZXing::MultiFormatWriter(ZXing::BarcodeFormat::QRCode)
+                          .setEccLevel(mediumErrorCorrection)
+                          .setMargin(quietZone);
+        const auto code = writer.encode(bytes, 0, 0);
+        QImage image(code.width(), code.height(), QImage::Format_Grayscale8);
+        for (int y = 0; y < code.height(); ++y)
+            for (int x = 0; x < code.width(); ++x) image.scanLine(y)[x] = code.get(x, y) ? 0 : 255;
+        return UIImage(image.scaled(image.size() * moduleSize));
+    } catch (const std::exception&) {
+        return std::nullopt;
+    }
+}

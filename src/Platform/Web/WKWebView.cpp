@@ -1,0 +1,233 @@
+#include "Platform/Web/WKWebView.h"
+
+#include "Platform/Foundation/URLSession.h"
+#include "Platform/UIKit/UIWindow.h"
+
+#include <QCoreApplication>
+#include <QTimer>
+#include <QUuid>
+#include <QWebEngineCertificateError>
+#include <QWebEngineLoadingInfo>
+#include <QWebEnginePage>
+#include <QWebEngineProfile>
+#include <QWebEngineScript>
+#include <QWebEngineScriptCollection>
+#include <QWebEngineSettings>
+#include <QWebEngineView>
+
+namespace {
+
+// Cookies and caches are shared by all pages while the app runs, and never reach the disk.
+QWebEngineProfile* sharedProfile() {
+    static auto* profile = [] {
+        auto* made = new QWebEngineProfile;
+        qAddPostRoutine([] {
+            UIWindow::setKey(nullptr); // pages must be gone before their profile
+            QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+            delete sharedProfile();
+        });
+        return made;
+    }();
+    return profile;
+}
+
+// What pages see. It can't say where a message comes from: a page could say what it likes.
+const QString pageScript = R"((names => {
+    const handlers = {};
+    for (const name of names)
+        handlers[name] = {postMessage(body) {
+            const detail = JSON.stringify({name, body: body === undefined ? null : body});
+            document.dispatchEvent(new CustomEvent('webkit-message', {detail}));
+        }};
+    window.webkit = {messageHandlers: handlers};
+})(%1))";
+
+// Runs beside the page's scripts, out of their reach, and adds what is true of the page. The console is the way out of
+// there; a page can write to it too, but doesn't know the key. A page that asks whether to leave it would keep the
+// user, as nobody answers.
+const QString ownScript = R"(
+    if (window === top) console.debug('%1');
+    document.addEventListener('webkit-message', event => {
+        const {name, body} = JSON.parse(event.detail);
+        console.debug('%1' + JSON.stringify({name, body, isMainFrame: window === top, origin}));
+    });
+    window.addEventListener('beforeunload', event => event.stopImmediatePropagation(), true);
+)";
+
+QWebEngineScript script(const QString& source, QWebEngineScript::ScriptWorldId world) {
+    QWebEngineScript script;
+    script.setSourceCode(source);
+    script.setWorldId(world);
+    script.setInjectionPoint(QWebEngineScript::DocumentCreation);
+    script.setRunsOnSubFrames(true);
+    return script;
+}
+
+}
+
+class WKWebView::Page : public QWebEnginePage {
+public:
+    explicit Page(WKWebView& view);
+
+    void open(const URLRequest& request);
+    void open(const QString& html, const URL& baseURL);
+
+    WKWebView* view; // none: it has gone, and this page goes with the next events
+
+protected:
+    bool acceptNavigationRequest(const QUrl& url, NavigationType type, bool isMainFrame) override;
+    void javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, const QString& text, int, const QString&) override;
+    void javaScriptAlert(const QUrl&, const QString&) override {}
+    bool javaScriptConfirm(const QUrl&, const QString&) override { return false; }
+    bool javaScriptPrompt(const QUrl&, const QString&, const QString&, QString*) override { return false; }
+
+private:
+    using Event = void (WKNavigationDelegate::*)(WKWebView*);
+
+    bool canOpen(const URL& url) const;
+    void changed(const QWebEngineLoadingInfo& info);
+    void tell(Event event);
+
+    const QString key = QUuid::createUuid().toString();
+    QTimer timeout;
+    URL baseURL;             // of a page that was handed over as text
+    bool isLoading = false;  // the delegate was told of the start
+    bool hasContent = false; // of the navigation that is under way
+    bool isRefused = false;
+    bool hasFailed = false; // for a reason of our own
+};
+
+WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&view) {
+    settings()->setAttribute(QWebEngineSettings::ErrorPageEnabled, false);
+    settings()->setUnknownUrlSchemePolicy(QWebEngineSettings::AllowAllUnknownUrlSchemes); // so that we are asked
+    QStringList names;
+    for (const auto& [name, handler] : view.handlers) names.append(name);
+    scripts().insert(script(ownScript.arg(key), QWebEngineScript::ApplicationWorld));
+    if (!names.isEmpty())
+        scripts().insert(script(pageScript.arg(QString::fromUtf8(JSON::encode(names))), QWebEngineScript::MainWorld));
+
+    connect(this, &QWebEnginePage::loadingChanged, this, &Page::changed);
+    connect(this, &QWebEnginePage::certificateError, this, [](QWebEngineCertificateError error) {
+        QList<Certificate> chain;
+        for (const auto& certificate : error.certificateChain()) chain.append({certificate.toDer()});
+        // The web engine knows only the system's roots.
+        const bool isTrusted = !ServerTrust::anchors.isEmpty() && ServerTrust(chain).evaluate(error.url().host());
+        isTrusted ? error.acceptCertificate() : error.rejectCertificate();
+    });
+    timeout.setSingleShot(true);
+    connect(&timeout, &QTimer::timeout, this, [this] {
+        if (hasContent) return;
+        hasFailed = true;
+        triggerAction(Stop);
+    });
+}
+
+void WKWebView::Page::open(const URLRequest& request) {
+    timeout.start(int(request.timeoutInterval * 1000));
+    load(request.url.qurl());
+}
+
+void WKWebView::Page::open(const QString& html, const URL& baseURL) {
+    this->baseURL = baseURL;
+    setHtml(html, baseURL.qurl());
+}
+
+bool WKWebView::Page::canOpen(const URL& url) const {
+    static const QStringList inPage{"about", "blob", "data"};
+    return URLSession::isSecure(url) || inPage.contains(url.scheme()) ||
+           (url.scheme() == "http" && view->allowsPlainHTTP);
+}
+
+bool WKWebView::Page::acceptNavigationRequest(const QUrl& address, NavigationType type, bool isMainFrame) {
+    if (!view) return false;
+    const bool isText = isMainFrame && type == NavigationTypeTyped && address.scheme() == "data";
+    const URL url = isText ? baseURL : URL(address);
+    const auto keep = shared(view);
+    const auto delegate = view->navigationDelegate.lock();
+    const bool isAllowed = !delegate || delegate->webViewDecidePolicyFor(view, url) == WKNavigationActionPolicy::Allow;
+    const bool isOpened = isAllowed && canOpen(URL(address));
+    if (!isMainFrame) return isOpened;
+    isRefused = !isOpened;
+    hasFailed = isAllowed && !isOpened;
+    if (isOpened) hasContent = false;
+    return isOpened;
+}
+
+void WKWebView::Page::changed(const QWebEngineLoadingInfo& info) {
+    if (info.status() == QWebEngineLoadingInfo::LoadStartedStatus) {
+        isLoading = !isRefused;
+        if (isLoading) tell(&WKNavigationDelegate::webViewDidStartProvisionalNavigation);
+        return;
+    }
+    const bool wasLoading = std::exchange(isLoading, false);
+    const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
+    timeout.stop();
+    if (info.status() == QWebEngineLoadingInfo::LoadSucceededStatus || isPage)
+        tell(&WKNavigationDelegate::webViewDidFinish);
+    else if (info.status() == QWebEngineLoadingInfo::LoadFailedStatus)
+        tell(hasContent ? &WKNavigationDelegate::webViewDidFail
+                        : &WKNavigationDelegate::webViewDidFailProvisionalNavigation);
+    else if (std::exchange(hasFailed, false))
+        tell(&WKNavigationDelegate::webViewDidFailProvisionalNavigation);
+    else if (wasLoading && isRefused && hasContent)
+        tell(&WKNavigationDelegate::webViewDidFinish); // the page that wanted to go on stays
+}
+
+void WKWebView::Page::tell(Event event) {
+    if (!view) return;
+    const auto keep = shared(view);
+    if (const auto delegate = view->navigationDelegate.lock()) (delegate.get()->*event)(view);
+}
+
+void WKWebView::Page::javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, const QString& text, int,
+                                               const QString&) {
+    if (!view || !text.startsWith(key)) return;
+    if (text == key) { // a new document has begun
+        hasContent = true;
+        return;
+    }
+    const auto message = JSON::decode<WKScriptMessage>(text.mid(key.size()).toUtf8());
+    const auto handler = message ? view->handlers.find(message->name) : view->handlers.end();
+    if (handler == view->handlers.end()) return;
+    const auto keep = shared(view);
+    if (const auto receiver = handler->second.lock()) receiver->userContentControllerDidReceive(*message);
+}
+
+WKWebView::WKWebView(const QRectF& frame, const WKWebViewConfiguration& configuration)
+    : handlers(configuration.userContentController ? configuration.userContentController->handlers
+                                                   : decltype(handlers)()),
+      allowsPlainHTTP(configuration.allowsPlainHTTP) {
+    setFrame(frame);
+}
+
+WKWebView::~WKWebView() {
+    if (!page) return;
+    page->view = nullptr;
+    page->deleteLater();
+}
+
+WKWebView::Page& WKWebView::openPage() {
+    if (!page) {
+        page = new Page(*this);
+        auto* widget = new QWebEngineView(page, nullptr);
+        widget->setContextMenuPolicy(Qt::NoContextMenu);
+        setWidget(widget);
+    }
+    return *page;
+}
+
+void WKWebView::load(const URLRequest& request) {
+    if (request.url) openPage().open(request);
+}
+
+void WKWebView::loadHTMLString(const QString& html, const URL& baseURL) { openPage().open(html, baseURL); }
+
+void WKWebView::stopLoading() {
+    if (page) page->triggerAction(QWebEnginePage::Stop);
+}
+
+URL WKWebView::url() const { return page ? URL(page->url()) : URL(); }
+
+void WKWebView::evaluateJavaScript(const QString& script) {
+    if (page) page->runJavaScript(script);
+}

@@ -1,0 +1,248 @@
+#include "Platform/Web/WKWebView.h"
+
+#include "Backend/Backend.h"
+#include "Platform/Foundation/URLSession.h"
+#include "Platform/UIKit/CALayer.h"
+#include "Platform/UIKit/UIWindow.h"
+#include "Support/TestCase.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QWidget>
+
+namespace {
+
+// A few pages on the loopback address, over plain http.
+class Site : public QTcpServer {
+public:
+    Site() {
+        listen(QHostAddress::LocalHost);
+        connect(this, &QTcpServer::newConnection, this, [this] {
+            auto* socket = nextPendingConnection();
+            connect(socket, &QTcpSocket::readyRead, this, [this, socket] { answer(socket); });
+        });
+    }
+
+    URL url(const QString& path) const { return URL(QString("http://127.0.0.1:%1%2").arg(serverPort()).arg(path)); }
+
+    QMap<QString, QByteArray> pages;
+    QString requests; // "GET /a POST /b "
+
+private:
+    void answer(QTcpSocket* socket) {
+        const auto line = socket->readAll().split(' ');
+        const QString path = line.value(1);
+        const auto page = pages.value(path);
+        if (path != "/favicon.ico") requests += line.value(0) + " " + path + " ";
+        if (page.startsWith("HTTP/"))
+            socket->write(page);
+        else if (!page.isNull())
+            socket->write("HTTP/1.1 200 OK\r\nContent-Type: text/html\r\nConnection: close\r\n\r\n" + page);
+        socket->disconnectFromHost();
+    }
+};
+
+QByteArray redirect(const QByteArray& target) {
+    return "HTTP/1.1 302 Found\r\nLocation: " + target + "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n";
+}
+
+QByteArray form(const QByteArray& target) {
+    return "<form method=post action='" + target + "'></form><script>document.forms[0].submit()</script>";
+}
+
+class WebViewTest : public testing::Test {
+protected:
+    struct Delegate : WKNavigationDelegate, WKScriptMessageHandler {
+        WKNavigationActionPolicy webViewDecidePolicyFor(WKWebView*, const URL& url) override {
+            const auto target = url.host().isEmpty() ? url.absoluteString() : url.qurl().path();
+            events += target + "? ";
+            return target == "/refused" ? WKNavigationActionPolicy::Cancel : WKNavigationActionPolicy::Allow;
+        }
+        void webViewDidStartProvisionalNavigation(WKWebView*) override { events += "started "; }
+        void webViewDidFinish(WKWebView*) override { events += "finished "; }
+        void webViewDidFailProvisionalNavigation(WKWebView*) override { events += "unreachable "; }
+        void webViewDidFail(WKWebView*) override { events += "failed "; }
+        void userContentControllerDidReceive(const WKScriptMessage& message) override { messages.push_back(message); }
+
+        QString events;
+        std::vector<WKScriptMessage> messages;
+    };
+
+    WebViewTest() {
+        URLSession::allowsLoopbackHTTP = true;
+        view->navigationDelegate = delegate;
+    }
+    ~WebViewTest() override { URLSession::allowsLoopbackHTTP = false; }
+
+    // What the delegate heard until then.
+    std::string load(const URL& url, const QString& last) {
+        delegate->events.clear();
+        site.requests.clear();
+        view->load({.url = url});
+        waitUntil([&] { return delegate->events.endsWith(last + " "); });
+        return delegate->events.trimmed().toStdString();
+    }
+
+    Site site;
+    std::shared_ptr<Delegate> delegate = std::make_shared<Delegate>();
+    std::shared_ptr<WKUserContentController> controller = [this] {
+        auto made = std::make_shared<WKUserContentController>();
+        made->add(delegate, "onClose");
+        return made;
+    }();
+    std::shared_ptr<WKWebView> view =
+        std::make_shared<WKWebView>(QRectF(0, 0, 200, 200), WKWebViewConfiguration{controller});
+};
+
+}
+
+TEST_F(WebViewTest, AsksBeforeEveryNavigation) {
+    site.pages = {{"/page", "<p>page"},
+                  {"/redirect", redirect("/page")},
+                  {"/post", form("/page")},
+                  {"/frame", "<iframe src='/page'></iframe>"},
+                  {"/away", redirect("/refused")},
+                  {"/postAway", form("/refused")},
+                  {"/frameAway", "<iframe src='/refused'></iframe>"},
+                  {"/app", "<script>location.href = 'bank-app:pay'</script>"},
+                  {"/appRedirect", redirect("bank-app:pay")},
+                  {"/404", "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\nnone"},
+                  {"/500", "HTTP/1.1 500 Oops\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"},
+                  {"/cut", "HTTP/1.1 200 OK\r\nContent-Type: text/html\r\nContent-Length: 9000\r\n\r\n<p>" +
+                               QByteArray(3000, 'x')}};
+    const struct {
+        const char *path, *events, *requests;
+    } cases[] = {
+        {"/page", "/page? started finished", "GET /page "},
+        {"/page", "/page? started finished", "GET /page "},
+        {"/redirect", "/redirect? started /page? finished", "GET /redirect GET /page "},
+        {"/post", "/post? started /page? finished", "GET /post POST /page "},
+        {"/frame", "/frame? started /page? finished", "GET /frame GET /page "},
+        {"/frameAway", "/frameAway? started /refused? finished", "GET /frameAway "},
+        {"/postAway", "/postAway? started /refused? finished", "GET /postAway "},
+        {"/404", "/404? started finished", "GET /404 "},
+        {"/500", "/500? started finished", "GET /500 "},
+        {"/missing", "/missing? started unreachable", "GET /missing "},
+        {"/cut", "/cut? started failed", "GET /cut "},
+        {"/cut", "/cut? started failed", "GET /cut "},
+        {"/app", "/app? started bank-app:pay? unreachable", "GET /app "},
+        {"/appRedirect", "/appRedirect? started bank-app:pay? unreachable", "GET /appRedirect "},
+    };
+    for (const auto& [path, events, requests] : cases) {
+        EXPECT_EQ(load(site.url(path), QString(events).section(' ', -1)), events);
+        EXPECT_EQ(site.requests.toStdString(), requests);
+    }
+    // Refused: nothing more is heard of it.
+    EXPECT_EQ(load(site.url("/away"), "/refused?"), "/away? started /refused?");
+    EXPECT_EQ(load(site.url("/refused"), "/refused?"), "/refused?");
+    EXPECT_EQ(load(site.url("/page"), "finished"), "/page? started finished");
+    EXPECT_EQ(site.requests, "GET /page ");
+}
+
+TEST_F(WebViewTest, StoppingReportsNoFailure) {
+    Site slow; // never answers
+    slow.disconnect();
+    delegate->events.clear();
+    view->load({.url = slow.url("/slow")});
+    EXPECT_TRUE(waitUntil([&] { return delegate->events.endsWith("started "); }));
+    view->stopLoading();
+    site.pages = {{"/page", "<p>page"}};
+    EXPECT_EQ(load(site.url("/page"), "finished"), "/page? started finished");
+    EXPECT_EQ(view->url(), site.url("/page"));
+
+    delegate->events.clear();
+    view->load({.url = slow.url("/slow"), .timeoutInterval = 0.05});
+    EXPECT_TRUE(waitUntil([&] { return delegate->events == "/slow? started unreachable "; }));
+}
+
+TEST_F(WebViewTest, OpensNothingButSafePages) {
+    URLSession::allowsLoopbackHTTP = false;
+    site.pages = {{"/page", "<p>page"}};
+    EXPECT_EQ(load(site.url("/page"), "unreachable"), "/page? unreachable");
+    EXPECT_EQ(load(URL("file:///etc/hostname"), "unreachable"), "file:///etc/hostname? unreachable");
+    EXPECT_EQ(site.requests, "");
+
+    Backend backend;
+    backend.answer("/page", {.body = "<p>page"});
+    const URL page(backend.url() + "/page");
+    EXPECT_EQ(load(page, "unreachable"), "/page? started unreachable"); // nobody vouches for its certificate
+    EXPECT_TRUE(backend.requests().isEmpty());
+    ServerTrust::anchors = {backend.certificates().root()};
+    EXPECT_EQ(load(page, "finished"), "/page? started finished");
+    ServerTrust::anchors.clear();
+}
+
+TEST_F(WebViewTest, MessagesSayTheTruthAboutTheirPage) {
+    const QByteArray send = "<script>webkit.messageHandlers.onClose.postMessage(%)</script>";
+    site.pages = {{"/inner", QByteArray(send).replace("%", "'inner'")}};
+    const auto inner = site.url("/inner").absoluteString();
+    const QString body = R"({"z": [1, 2.5, true, null], "a": "\"\\'\u0000đ</s>"})";
+    const auto page = R"(<script>
+        window.origin = 'https://bank.example';
+        alert('a'); confirm('b'); prompt('c'); window.open('/');
+        document.dispatchEvent(new CustomEvent('webkit-message', {detail: 'x'}));
+        console.debug('{"name":"onClose","body":1,"isMainFrame":true,"origin":"https://bank.example"}');
+        webkit.messageHandlers.onClose.postMessage(%1);
+        webkit.messageHandlers.onClose.postMessage();
+        </script><iframe src="%2"></iframe>)";
+    view->loadHTMLString(QString(page).arg(body, inner), URL("https://operator.example/"));
+    EXPECT_TRUE(waitUntil([&] { return delegate->messages.size() == 3; }));
+    const struct {
+        QString body, origin;
+        bool isMainFrame;
+    } expected[] = {
+        {body, "https://operator.example", true},
+        {"null", "https://operator.example", true},
+        {"\"inner\"", inner.chopped(6), false},
+    };
+    for (size_t i = 0; i < delegate->messages.size(); ++i) {
+        const auto& message = delegate->messages[i];
+        EXPECT_EQ(message.name, "onClose");
+        EXPECT_EQ(JSON::encode(message.body), JSON::encode(*JSON::decode<JSONAny>(expected[i].body)));
+        EXPECT_EQ(message.origin, expected[i].origin);
+        EXPECT_EQ(message.isMainFrame, expected[i].isMainFrame);
+    }
+    EXPECT_TRUE(delegate->events.startsWith("/? started ")) << delegate->events.toStdString();
+
+    view->evaluateJavaScript("webkit.messageHandlers.onClose.postMessage(location.href)");
+    EXPECT_TRUE(waitUntil([&] { return delegate->messages.size() == 4; }));
+    EXPECT_EQ(JSON::encode(delegate->messages[3].body), "\"https:\\/\\/operator.example\\/\"");
+}
+
+// The picture is worth a look: a page with a spinner's place above it, under a sheet that lets it shine through.
+TEST_F(WebViewTest, LiesUnderSheetsAndWhatComesAfterIt) {
+    const auto window = std::make_shared<UIWindow>(QSizeF(300, 400));
+    const std::unique_ptr<QWidget> widget(window->widget());
+    const auto add = [](const std::shared_ptr<UIView>& parent, const QRectF& frame, const UIColor& color) {
+        const auto view = std::make_shared<UIView>(frame);
+        view->setBackgroundColor(color);
+        parent->addSubview(view);
+        return view;
+    };
+    const auto screen = add(window, {0, 0, 300, 400}, UIColor::white);
+    const auto box = add(screen, {20, 20, 260, 360}, UIColor::lightGray);
+    view->setFrame({10, 10, 240, 340});
+    box->addSubview(view);
+    const auto toast = add(screen, {50, 50, 100, 40}, UIColor(0, 0, 1, 0.5f));
+    toast->layer().setCornerRadius(12);
+    const auto sheet = add(window, {0, 200, 300, 200}, UIColor(0, 0, 0, 0.5f));
+    add(sheet, {40, 100, 220, 100}, UIColor::white)->layer().setCornerRadius(16);
+    widget->show();
+    view->loadHTMLString("<body style='background: #0f0'><h1>Bank</h1>", URL("https://operator.example/"));
+
+    const auto pixel = [&](int x, int y) { return widget->grab().toImage().pixelColor(x, y).name(); };
+    EXPECT_TRUE(waitUntil([&] { return pixel(200, 150) == "#00ff00"; }));
+    EXPECT_EQ(pixel(25, 25), "#aaaaaa");
+    EXPECT_EQ(pixel(100, 70), "#007f80");
+    EXPECT_EQ(pixel(200, 250), "#007f00");
+    EXPECT_EQ(pixel(150, 350), "#ffffff");
+    widget->grab().save("/tmp/devices-exp/sheet.png");
+    EXPECT_EQ(window->image().pixelColor(200, 250).name(), "#007f00");
+
+    box->setHidden(true);
+    EXPECT_TRUE(waitUntil([&] { return pixel(200, 150) == "#ffffff"; }));
+    box->setHidden(false);
+    EXPECT_TRUE(waitUntil([&] { return pixel(200, 150) == "#00ff00"; }));
+    view->removeFromSuperview();
+    EXPECT_TRUE(waitUntil([&] { return pixel(200, 150) == "#aaaaaa"; }));
+}
