@@ -118,6 +118,10 @@ UIView::Animations& UIView::recordAnimation() {
     return *animations;
 }
 
+QRectF UIView::drawnFrame() const {
+    return animations && animations->progress() < 1 ? viewFrame | animations->frame : viewFrame;
+}
+
 void UIView::applyFrame(const QRectF& frame) {
     if (frame == viewFrame) return;
     if (currentBlock && window()) recordAnimation();

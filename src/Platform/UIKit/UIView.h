@@ -162,6 +162,7 @@ public:
     UIViewController* controller = nullptr; // set by the controller whose root view this is
 
 protected:
+    static bool takeFrameRequest(); // whether what has just been drawn goes on moving
     void useIntrinsicSize();
     void invalidateIntrinsicContentSize();
     // A view that places its subviews itself (a list) says so when it is made, and sets their frames.
@@ -197,7 +198,7 @@ private:
     void paint(QPainter& painter);
     void paintInFrame(QPainter& painter);
     Animations& recordAnimation();
-    static bool takeFrameRequest(); // whether what has just been drawn goes on moving
+    QRectF drawnFrame() const; // with the way that it still has to go
 
     UIView* parent = nullptr;
     std::vector<std::shared_ptr<UIView>> children;

@@ -27,7 +27,7 @@ public:
     void follow() {
         const auto whole = window->frame().toAlignedRect();
         const auto area =
-            view->frame().adjusted(-shadowMargin, -shadowMargin, shadowMargin, shadowMargin).toAlignedRect();
+            view->drawnFrame().adjusted(-shadowMargin, -shadowMargin, shadowMargin, shadowMargin).toAlignedRect();
         if (geometry() != (whole & area)) setGeometry(whole & area);
         update();
         // Real widgets in here follow their views.
@@ -45,7 +45,7 @@ protected:
     }
     void timerEvent(QTimerEvent*) override {
         nextFrame.stop();
-        update();
+        follow();
     }
     void mousePressEvent(QMouseEvent* event) override { window->touchBegan(event->position() + pos()); }
     void mouseMoveEvent(QMouseEvent* event) override { window->touchMoved(event->position() + pos()); }

@@ -4,9 +4,9 @@
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIWindow.h"
 
+#include <QBasicTimer>
 #include <QEvent>
 #include <QPainter>
-#include <QTimer>
 #include <QWidget>
 
 // Paints what comes after the view above its widget. What the mouse does there goes on to the surface around it.
@@ -43,7 +43,11 @@ protected:
             above.render(painter);
             painter.restore();
         });
-        if (UIView::isAnimating()) QTimer::singleShot(16, this, qOverload<>(&QWidget::update));
+        if (takeFrameRequest()) nextFrame.start(16, this);
+    }
+    void timerEvent(QTimerEvent*) override {
+        nextFrame.stop();
+        update();
     }
 
 private:
@@ -61,6 +65,7 @@ private:
     }
 
     WidgetView* view;
+    QBasicTimer nextFrame;
 };
 
 WidgetView::~WidgetView() {

@@ -19,16 +19,22 @@ namespace {
 
 // Cookies and caches are shared by all pages while the app runs, and never reach the disk.
 QWebEngineProfile* sharedProfile() {
-    static auto* profile = [] {
-        auto* made = new QWebEngineProfile;
+    static auto* profile = new QWebEngineProfile;
+    return profile;
+}
+
+// At the app's end pages must be gone before their profile, and that before what the engine draws with. What is
+// registered last runs first, so this is called when the engine is at work.
+void registerEnd() {
+    static const bool isRegistered = [] {
         qAddPostRoutine([] {
-            UIWindow::setKey(nullptr); // pages must be gone before their profile
+            UIWindow::setKey(nullptr);
             QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
             delete sharedProfile();
         });
-        return made;
+        return true;
     }();
-    return profile;
+    Q_UNUSED(isRegistered);
 }
 
 // What pages see. It can't say where a message comes from: a page could say what it likes.
@@ -86,11 +92,13 @@ private:
 
     bool canOpen(const URL& url) const;
     void changed(const QWebEngineLoadingInfo& info);
+    void start();
     void tell(Event event);
 
     const QString key = QUuid::createUuid().toString();
     QTimer timeout;
     URL baseURL;             // of a page that was handed over as text
+    bool isBusy = false;     // as the engine says
     bool isLoading = false;  // the delegate was told of the start
     bool hasContent = false; // of the navigation that is under way
     bool isRefused = false;
@@ -116,7 +124,7 @@ WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&
     });
     timeout.setSingleShot(true);
     connect(&timeout, &QTimer::timeout, this, [this] {
-        if (hasContent) return;
+        if (hasContent || !isBusy) return;
         hasFailed = true;
         triggerAction(Stop);
     });
@@ -149,16 +157,20 @@ bool WKWebView::Page::acceptNavigationRequest(const QUrl& address, NavigationTyp
     if (!isMainFrame) return isOpened;
     isRefused = !isOpened;
     hasFailed = isAllowed && !isOpened;
-    if (isOpened) hasContent = false;
-    return isOpened;
+    if (!isOpened) return false;
+    hasContent = false;
+    if (isBusy) start(); // the engine tells of no second start while it is busy with a refused one
+    return true;
 }
 
 void WKWebView::Page::changed(const QWebEngineLoadingInfo& info) {
     if (info.status() == QWebEngineLoadingInfo::LoadStartedStatus) {
-        isLoading = !isRefused;
-        if (isLoading) tell(&WKNavigationDelegate::webViewDidStartProvisionalNavigation);
+        registerEnd();
+        isBusy = true;
+        if (!isRefused) start();
         return;
     }
+    isBusy = false;
     const bool wasLoading = std::exchange(isLoading, false);
     const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
     timeout.stop();
@@ -171,6 +183,10 @@ void WKWebView::Page::changed(const QWebEngineLoadingInfo& info) {
         tell(&WKNavigationDelegate::webViewDidFailProvisionalNavigation);
     else if (wasLoading && isRefused && hasContent)
         tell(&WKNavigationDelegate::webViewDidFinish); // the page that wanted to go on stays
+}
+
+void WKWebView::Page::start() {
+    if (!std::exchange(isLoading, true)) tell(&WKNavigationDelegate::webViewDidStartProvisionalNavigation);
 }
 
 void WKWebView::Page::tell(Event event) {
@@ -201,15 +217,14 @@ WKWebView::WKWebView(const QRectF& frame, const WKWebViewConfiguration& configur
 }
 
 WKWebView::~WKWebView() {
-    if (!page) return;
-    page->view = nullptr;
-    page->deleteLater();
+    if (page) page->view = nullptr; // it goes with its widget
 }
 
 WKWebView::Page& WKWebView::openPage() {
     if (!page) {
         page = new Page(*this);
         auto* widget = new QWebEngineView(page, nullptr);
+        page->setParent(widget);
         widget->setContextMenuPolicy(Qt::NoContextMenu);
         setWidget(widget);
     }

@@ -8,6 +8,7 @@
 #include "Support/TestCase.h"
 
 #include <QPainter>
+#include <QThreadPool>
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "Platform/UIKit/NSLayoutConstraint.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Platform/UIKit/UIStackView.h"
+#include "Platform/UIKit/UIViewController.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
@@ -186,7 +187,9 @@ TEST(LayoutFile, EveryFileLoadsWithoutErrors) {
         const auto made = ClassRegistry::make(name);
         if (const auto view = std::dynamic_pointer_cast<UIView>(made))
             LayoutFile::load(*view);
-        else if (!made)
+        else if (const auto screen = std::dynamic_pointer_cast<UIViewController>(made))
+            LayoutFile::load(name, *std::make_shared<UIView>(), *screen, {375, 812});
+        else
             errors.append(name + ".xml: no class is registered under this name");
     }
     LayoutFile::onError = old;

@@ -236,7 +236,6 @@ TEST_F(WebViewTest, LiesUnderSheetsAndWhatComesAfterIt) {
     EXPECT_EQ(pixel(100, 70), "#007f80");
     EXPECT_EQ(pixel(200, 250), "#007f00");
     EXPECT_EQ(pixel(150, 350), "#ffffff");
-    widget->grab().save("/tmp/devices-exp/sheet.png");
     EXPECT_EQ(window->image().pixelColor(200, 250).name(), "#007f00");
 
     box->setHidden(true);
