@@ -15,6 +15,18 @@ QString ofTenant(const QString& key) {
     return tenant.isEmpty() ? key : key + "_" + tenant;
 }
 
+std::optional<ResponseProfile::InfoMasterData> profileVersion(const QString& key) {
+    using MasterData = ResponseProfile::MasterData;
+    static const QMap<QString, std::optional<ResponseProfile::InfoMasterData> MasterData::*> records{
+        {Const::Keychain::CONFIG_INFO, &MasterData::appInfo},
+        {Const::Keychain::BANK_LINK_INFO, &MasterData::bankLink},
+        {Const::Keychain::BANK_IBFT_INFO, &MasterData::bankIbft},
+    };
+    const auto& profile = ZPay::shared()->userProfile;
+    if (!records.contains(key) || !profile || !profile->masterData) return std::nullopt;
+    return *profile->masterData.*records[key];
+}
+
 }
 
 QString Const::Keychain::ACTIVATED_PUBLIC_KEY() { return ofTenant("ACTIVATED_PUBLIC_KEY"); }
@@ -50,15 +62,14 @@ std::optional<ResponseProfile::InfoMasterData> KeychainServices::masterDataInfo(
 }
 
 void KeychainServices::setMasterDataInfo(const QString& key) {
-    using MasterData = ResponseProfile::MasterData;
-    static const QMap<QString, std::optional<ResponseProfile::InfoMasterData> MasterData::*> records{
-        {Const::Keychain::CONFIG_INFO, &MasterData::appInfo},
-        {Const::Keychain::BANK_LINK_INFO, &MasterData::bankLink},
-        {Const::Keychain::BANK_IBFT_INFO, &MasterData::bankIbft},
-    };
-    const auto& profile = ZPay::shared()->userProfile;
-    if (!records.contains(key) || !profile || !profile->masterData) return;
-    if (const auto& record = *profile->masterData.*records[key]) set(JSON::encode(*record), key);
+    if (const auto record = profileVersion(key)) set(JSON::encode(*record), key);
+}
+
+bool KeychainServices::isMasterDataCurrent(const QString& key) const {
+    const auto noted = masterDataInfo(key);
+    if (!noted || !noted->version) return true;
+    const auto record = profileVersion(key);
+    return record && record->version == noted->version;
 }
 
 void KeychainServices::setBiometricInfo() {

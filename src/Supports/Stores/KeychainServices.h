@@ -23,6 +23,8 @@ public:
     // For the three version keys of `Const::Keychain`.
     std::optional<ResponseProfile::InfoMasterData> masterDataInfo(const QString& key) const;
     void setMasterDataInfo(const QString& key);
+    // Whether what was fetched last is still the profile's version. Where none was noted, it is taken to be.
+    bool isMasterDataCurrent(const QString& key) const;
 };
 
 // The items' keys. Those with brackets follow the session's tenant.

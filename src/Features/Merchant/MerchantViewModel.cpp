@@ -1,0 +1,102 @@
+#include "Features/Merchant/MerchantViewModel.h"
+
+#include "Cores/Networking/API/Responses/ListSof.h"
+#include "Cores/Networking/ApiService.h"
+#include "Supports/Configuration/WalletTransactionLimit.h"
+#include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<MerchantViewModel> registered;
+
+namespace {
+
+using Source = ListSof::BankData;
+using String::da_co_loi_xay_ra_vui_long_thu_lai_sau;
+
+ResponseMerchantSof failure(const std::optional<QString>& message) { return {false, message, {}}; }
+
+bool isWallet(const Source& source) {
+    const auto isWalletName = [](const QString& name) { return name == "WALLET" || name == "SUB_WALLET"; };
+    return source.channelId == "ZUVELAPAY" || isWalletName(source.cardType) || isWalletName(source.id);
+}
+
+// Why the source's bank doesn't take the amount, or nothing.
+QString limitMessage(const Source& source, qint64 amount) {
+    const auto limit = [&](LimitType type) {
+        return WalletTransactionLimit::getTransferLimit(source, TypeTransaction::PAYMENT, type);
+    };
+    const auto message = [](const QString& text, qint64 limit) {
+        return addTextParam(MultiLangueString::text(text), delimiter(limit) + ZPay::shared().unit());
+    };
+    if (const auto min = limit(LimitType::min); amount < min)
+        return message(StringVi::msg_insufficient_bank_limit, min);
+    if (const auto max = limit(LimitType::max); amount > max) return message(StringVi::msg_exceed_bank_limit, max);
+    return {};
+}
+
+BaseBankObjectValue forHost(const Source& source, qint64 amount) {
+    const auto bank = source.supportBank().value_or(ResponseSupportBankList::BankData());
+    const auto status = source.statusErrMess();
+    return {
+        .bankId = getString(source.bankId),
+        .bankShortName = bank.bankShortName,
+        .channelId = getString(source.channelId),
+        .cardNumber = getString(source.cardNumber).replace('x', '*'),
+        .cardNumber4lastDigit = source.last4Digits(),
+        .bankToken = getString(source.bankToken),
+        .active = source.active,
+        .icon = bank.icon,
+        .statusErrMess = status.isEmpty() ? limitMessage(source, amount) : status,
+    };
+}
+
+ResponseMerchantSof answer(const std::optional<QString>& body, qint64 amount) {
+    auto sources = responseWith<QList<Source>>(getString(body));
+    if (!sources) return failure(da_co_loi_xay_ra_vui_long_thu_lai_sau());
+    sources->removeIf(isWallet);
+    for (auto& source : *sources) source.active = source.active && limitMessage(source, amount).isEmpty();
+    std::ranges::stable_sort(*sources, std::greater(), [](const Source& source) {
+        return std::tuple(source.activeSort(), source.directBankSort(), source.linkTime());
+    });
+    ResponseMerchantSof answer{true, JsonUtils::parse<ErrorResponse>(body)->errMessage.value_or("Success"), {}};
+    for (const auto& source : *sources) answer.data.append(forHost(source, amount));
+    return answer;
+}
+
+// What the host may pay from depends on the configuration's limits. Without it the defaults hold.
+void updateConfiguration(std::function<void()> next) {
+    auto& keychain = GlobalServices::keychainServices();
+    if (ZPay::shared()->APP_CONFIG && keychain.isMasterDataCurrent(Const::Keychain::CONFIG_INFO)) return next();
+    BaseViewModel::getAppConfig([&keychain, next = std::move(next)](const auto& configuration, const auto&) {
+        if (configuration) keychain.setMasterDataInfo(Const::Keychain::CONFIG_INFO);
+        next();
+    });
+}
+
+}
+
+void MerchantViewModel::getListSof(const QString& tenant, const QString& amount, MerchantSofLoader::Callback callback) {
+    const auto& profile = ZPay::shared()->userProfile;
+    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
+    if (profile && profile->userID != phone) ZPay::shared()->APP_CONFIG = std::nullopt;
+
+    const auto loadSources = [=] {
+        ApiService::ZPAY_LIST_SOF_PAYMENT(ListSof::Request{.tenant = tenant, .amount = amount})
+            .request([=](const auto& body, const auto&) { callback(answer(body, toInt(amount))); });
+    };
+    // The bank list comes first: the sources take their names and pictures from there.
+    const auto loadBanks = retained(this, [=, this] {
+        getSupportBankList([=](const auto& banks, const auto&) {
+            banks ? loadSources() : callback(failure(da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+        });
+    });
+    getUserProfile([=](const auto& profile, const auto& error) {
+        if (profile) return updateConfiguration(loadBanks);
+        callback(failure(error ? error->errMessage : da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+    });
+}
