@@ -2,7 +2,6 @@
 
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/URLSession.h"
-#include "Supports/Configuration/Settings.h"
 #include "Supports/Stores/Preferences.h"
 
 Backend& BackendTest::backend() {
@@ -23,6 +22,5 @@ BackendTest::BackendTest() {
 
 BackendTest::~BackendTest() {
     URLSession::dropAll();
-    DispatchQueue::main().clear();
     ServerTrust::anchors.clear();
 }

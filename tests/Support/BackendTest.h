@@ -1,11 +1,10 @@
 #pragma once
 
 #include "Backend/Backend.h"
-#include "Support/TestCase.h"
-#include "ZuvelaPay.h"
+#include "Support/SessionTest.h"
 
 // A signed-in session of the operator's own app, talking to the stand-in back end.
-class BackendTest : public ::testing::Test {
+class BackendTest : public SessionTest {
 protected:
     BackendTest();
     ~BackendTest() override;

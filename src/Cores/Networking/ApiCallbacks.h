@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/AppError.h"
 #include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Texts/StringError.h"
 
 #include <functional>
 
@@ -12,7 +13,9 @@
 // Why there is no data. An answer that can't be read is an error as well, so that neither data nor error always means
 // that nothing was sent.
 inline std::optional<AppError> withoutData(const std::optional<QString>& body, const std::optional<AppError>& error) {
-    return body ? AppError{code_no_response_data, std::nullopt, body} : error;
+    if (!body) return error;
+    return AppError{code_no_response_data, StringError::code(code_no_response_data, StringError::TypeError::resCode),
+                    body};
 }
 
 template <class Data> auto dataFor(std::function<void(std::optional<Data>, std::optional<AppError>)> callback) {
@@ -27,4 +30,13 @@ template <class Data> auto anyFor(std::function<void(std::any)> callback) {
     return dataFor<Data>([callback = std::move(callback)](const auto& data, const auto& error) {
         callback(data ? std::any(*data) : error ? std::any(*error) : std::any());
     });
+}
+
+// Runs the hook before the callback, also without a network: there the sender runs its own last.
+template <class Callback> auto after(std::function<void()> onComplete, Callback callback) {
+    return [onComplete = std::move(onComplete), callback = std::move(callback)](const std::optional<QString>& body,
+                                                                                const std::optional<AppError>& error) {
+        if (onComplete) onComplete();
+        callback(body, error);
+    };
 }

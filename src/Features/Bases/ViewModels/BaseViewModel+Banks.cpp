@@ -40,9 +40,7 @@ void BaseViewModel::getSupportBankList(Callback<ResponseSupportBankList> callbac
 void BaseViewModel::verifyLinkBankHDBank(const RequestVerifyLinkBank& request, Callback<RawResponse> callback,
                                          Hook onStart, Hook onComplete) {
     ApiService::VerifyLinkBank(request).requestRawBody(
-        [=](const auto& body, const auto& error) {
-            if (onComplete) onComplete();
-            callback(JsonUtils::parse<RawResponse>(body), error);
-        },
+        after(onComplete, [callback](const auto& body,
+                                     const auto& error) { callback(JsonUtils::parse<RawResponse>(body), error); }),
         onStart);
 }

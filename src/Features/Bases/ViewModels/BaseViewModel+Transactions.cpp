@@ -25,14 +25,13 @@ void loadFee(const ApiCase& operation, const QString& code, qint64 amount,
              const BaseViewModel::Callback<qint64>& callback, const BaseViewModel::Hook& onStart,
              const BaseViewModel::Hook& onComplete) {
     operation(RequestTransactionFee{"PERSONAL", code, amount})
-        .request(
-            [=](const auto& body, const auto& error) {
-                if (onComplete) onComplete();
-                const auto fee = body ? responseWith<ResponseTransactionFee>(*body) : std::nullopt;
-                const auto total = fee ? fee->total() : std::nullopt;
-                callback(total, total ? std::nullopt : withoutData(body, error));
-            },
-            onStart);
+        .request(after(onComplete,
+                       [=](const auto& body, const auto& error) {
+                           const auto fee = body ? responseWith<ResponseTransactionFee>(*body) : std::nullopt;
+                           const auto total = fee ? fee->total() : std::nullopt;
+                           callback(total, total ? std::nullopt : withoutData(body, error));
+                       }),
+                 onStart);
 }
 
 }

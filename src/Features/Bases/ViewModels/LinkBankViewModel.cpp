@@ -24,7 +24,8 @@ std::optional<SupportedBank> firstBank(bool (SupportedBank::*test)() const) {
 
 bool asksForOTP(const AppError& error) {
     const auto answer = JsonUtils::parse<ErrorResponse>(error.rawResponse);
-    return error.errorCode == "100" || (answer && getString(answer->resMessage).toLower() == "need auth otp");
+    return error.errorCode == "100" || error.errorCode == "001" ||
+           (answer && getString(answer->resMessage).toLower() == "need auth otp");
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/ViewModels/KycStatusEnum.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
 #include "ZuvelaPay.h"
@@ -33,14 +34,14 @@ std::optional<QString> WalletViewModel::statusText() const {
 bool WalletViewModel::kycSuccess() const { return profile() && profile()->kyc; }
 
 bool WalletViewModel::kycWaiting() const {
-    return responseKycStatus && responseKycStatus->status == "WAITING_EXTRAC_DATA";
+    return responseKycStatus && responseKycStatus->status == rawValue(KycStatusEnum::WAITING_EXTRAC_DATA);
 }
 
-bool WalletViewModel::kycReview() const { return statusText() == "REVIEW"; }
+bool WalletViewModel::kycReview() const { return statusText() == rawValue(KycStatusEnum::REVIEW); }
 
-bool WalletViewModel::kycNone() const { return statusText() != "KYC_OK" && !kycReview(); }
+bool WalletViewModel::kycNone() const { return statusText() != rawValue(KycStatusEnum::KYC_OK) && !kycReview(); }
 
-bool WalletViewModel::kycReject() const { return statusText() == "KYC_FAIL"; }
+bool WalletViewModel::kycReject() const { return statusText() == rawValue(KycStatusEnum::KYC_FAIL); }
 
 void WalletViewModel::kycStatus(Callback<ResponseKycStatus> callback, Hook onStart, Hook onComplete) {
     ApiService::KYC_STATUS().request(
