@@ -1,2 +1,20 @@
+#include "Backend/Backend.h"
+#include "HostWindow.h"
+#include "Pictures.h"
+
 #include <QApplication>
-int main(int argc, char** argv) { QApplication app(argc, argv); return 0; }
+#include <unistd.h>
+
+// Opens the host app; with --pictures FOLDER it draws every screen that its buttons open instead.
+int main(int argc, char** argv) {
+    const bool draws = argc > 2 && !std::strcmp(argv[1], "--pictures");
+    if (draws) qputenv("QT_QPA_PLATFORM", "offscreen");
+    if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1"); // web pages don't start as root with it
+    QApplication app(argc, argv);
+    Backend backend;
+    backend.serveKit();
+    if (draws) return drawPictures(argv[2]);
+    HostWindow window(Backend::clientKey);
+    window.show();
+    return app.exec();
+}

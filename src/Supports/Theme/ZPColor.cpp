@@ -47,7 +47,7 @@ constinit const ZPColor ZPColor::kycTextButton{
     &Remote::btKycText};
 constinit const ZPColor ZPColor::icon{"icon", accent, &Remote::tenantColor};
 
-static constexpr const ZPColor* roles[] = {&ZPColor::naviStartGradient,
+static constexpr const ZPColor* allRoles[] = {&ZPColor::naviStartGradient,
                                            &ZPColor::naviEndGradient,
                                            &ZPColor::xqPrimaryBackground,
                                            &ZPColor::naviColorText,
@@ -70,6 +70,8 @@ static constexpr const ZPColor* roles[] = {&ZPColor::naviStartGradient,
                                            &ZPColor::endGradientKycButon,
                                            &ZPColor::kycTextButton,
                                            &ZPColor::icon};
+
+std::span<const ZPColor* const> ZPColor::roles() { return allRoles; }
 
 // One colour or, joined by "&", the two of a gradient. The server writes the alpha first, hex2UIColor reads it last.
 static QString parse(const QString& colors, int position) {
@@ -114,7 +116,7 @@ UIColor ZPColor::color() const { return hex2UIColor(colorString()); }
 
 static const bool namesAreKnown = [] {
     UIColor::resolveName = [](const QString& name) -> std::optional<UIColor> {
-        for (const auto* role : roles)
+        for (const auto* role : allRoles)
             if (role->name == name) return role->color();
         return std::nullopt;
     };

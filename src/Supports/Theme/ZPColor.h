@@ -3,6 +3,8 @@
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 #include "Platform/UIKit/UIColor.h"
 
+#include <span>
+
 // A colour role of the theme: the remote configuration's colour for the tenant, else the built-in one. Layout files
 // know the roles by name.
 class ZPColor {
@@ -11,6 +13,8 @@ public:
         xqDisableText, xqSelectedCell, xqBorderCell, emptyInvoiceText, selectedCellBackground, icWalletColor,
         loadingColor, textColorButtonFill, startGradientButon, endGradientButon, startGradientDefaultButon,
         endGradientDefaultButon, defaultTextButton, startGradientKycButon, endGradientKycButon, kycTextButton, icon;
+
+    static std::span<const ZPColor* const> roles();
 
     // As it stands at this moment.
     UIColor color() const;

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "ZuvelaPaySDK/ZPay.h"
+
+#include <QWidget>
+
+class QComboBox;
+class QLabel;
+
+// The screen of an app that embeds the kit: a button for each of the facade's entry points, and what the kit answered.
+class HostWindow : public QWidget {
+public:
+    struct Entry {
+        QString name;
+        std::function<void(HostWindow&)> open;
+    };
+    static const QList<Entry>& entries();
+
+    explicit HostWindow(const QString& clientKey);
+
+    void setTenant(const QString& tenantId);
+    void setLanguage(const QString& language);
+
+private:
+    ZPay::Texts session() const;
+    ZPay::Dictionary dictionary(const ZPay::Dictionary& order = {}) const;
+    void report(const QString& text);
+    ZPay::FlowCallback flowEnd();
+    ZPay::NotiFlowCallback notiFlowEnd();
+
+    const QString clientKey;
+    QComboBox* tenant;
+    QComboBox* language;
+    QLabel* answer;
+};

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <QString>
+
+// Opens each entry point as a user would, draws what it shows to FOLDER/NAME.png and prints the names. Returns the
+// process's exit code: not 0 when a picture could not be drawn.
+int drawPictures(const QString& folder);
