@@ -1,5 +1,6 @@
 #include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/PermissionModal.h"
+#include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "ZuvelaPay.h"
@@ -7,17 +8,22 @@
 namespace {
 
 // Over whatever is on top when its turn comes.
+void present(const std::shared_ptr<UIViewController>& controller) {
+    if (!getTopViewController()) return;
+    DispatchQueue::main().async([controller] {
+        if (auto* top = getTopViewController()) top->present(controller);
+    });
+}
+
 template <class Input>
 void showSheet(const QString& className, const Input& input, UIModalPresentationStyle style,
                UIModalTransitionStyle transition = UIModalTransitionStyle::CoverVertical) {
     const auto sheet = WireframeService::make(className);
-    if (!sheet || !getTopViewController()) return;
+    if (!sheet) return;
     WireframeService::give(*sheet, input);
     sheet->modalPresentationStyle = style;
     sheet->modalTransitionStyle = transition;
-    DispatchQueue::main().async([sheet] {
-        if (auto* top = getTopViewController()) top->present(sheet);
-    });
+    present(sheet);
 }
 
 }
@@ -38,6 +44,14 @@ void ZuvelaPay::showPermissionModal(const PermissionModalData& data, std::weak_p
 
 void ZuvelaPay::showTermAndCondition() {
     showSheet("TermAndConditionViewController", ScreenInput(), UIModalPresentationStyle::FullScreen);
+}
+
+void ZuvelaPay::showShareAction(const UIActivityViewController::Item& shareItem, Action callBack) {
+    const auto sheet = std::make_shared<UIActivityViewController>(shareItem);
+    sheet->completionWithItemsHandler = [callBack = std::move(callBack)](bool completed) {
+        if (completed) callBack();
+    };
+    present(sheet);
 }
 
 void ZuvelaPay::showHomeWallet() {

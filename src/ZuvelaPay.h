@@ -13,6 +13,8 @@
 #include "Supports/Texts/Language.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
+#include <variant>
+
 // A value whose every assignment runs `didSet`. Changes in place go through `edit`.
 template <class T> class Observed {
 public:
@@ -40,6 +42,8 @@ private:
 class ModalDelegate;
 class NSManagedObjectContext;
 class PermissionModalDelegate;
+class UIImage;
+class URL;
 struct ModalData;
 struct PermissionModalData;
 
@@ -108,6 +112,8 @@ public:
     void showModal(const ModalData& modalData, std::weak_ptr<ModalDelegate> delegate);
     void showPermissionModal(const PermissionModalData& data, std::weak_ptr<PermissionModalDelegate> delegate);
     void showTermAndCondition();
+    // Calls back when the user has shared the link or picture, not when they cancelled.
+    void showShareAction(const std::variant<URL, UIImage>& shareItem, Action callBack);
     void showHomeWallet(); // the start-up screen, which opens the flow that the host asked for
     void showTransferVC(const std::any& data, Delegate delegate);
     void showCashInVC(std::any data, Delegate delegate);

@@ -1,3 +1,5 @@
+#include "Features/Bases/PermissionModal.h"
+#include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/SessionTest.h"
@@ -368,4 +370,42 @@ TEST_F(ZPayFlowsTest, ShortcutsHandOnWhatTheirScreensTake) {
         advance(1);
     }
     EXPECT_EQ(ZPay::shared()->autoPass, "secret");
+}
+
+TEST_F(ZPayFlowsTest, SharingCallsBackOnlyWhenDone) {
+    int shared = 0;
+    for (const bool completed : {false, true}) {
+        ZPay::shared()->showShareAction(URL("https://zuvelapay.example"), [&] { ++shared; });
+        advance(1);
+        auto* sheet = dynamic_cast<UIActivityViewController*>(getTopViewController());
+        ASSERT_TRUE(sheet);
+        sheet->completionWithItemsHandler(completed);
+        host->dismiss(false);
+        advance(1);
+        EXPECT_EQ(shared, int(completed));
+    }
+}
+
+TEST_F(ZPayFlowsTest, SheetsLieOverTheScreenAlsoOnAStack) {
+    struct Sheet : UIViewController, PermissionModalInput {
+        QString name;
+    };
+    const StandIns<Sheet> sheets{{"PermissionModalViewController", "TermAndConditionViewController"}};
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    window->setRootViewController(navigation);
+    ZPay::shared()->showPermissionModal({"title", "message"}, {});
+    advance(1);
+    auto* sheet = dynamic_cast<Sheet*>(getTopViewController());
+    ASSERT_TRUE(sheet);
+    EXPECT_EQ(sheet->data.title, "title");
+    EXPECT_EQ(sheet->modalPresentationStyle, UIModalPresentationStyle::OverCurrentContext);
+    sheet->dismiss(false);
+    advance(1);
+
+    ZPay::shared()->showTermAndCondition();
+    advance(1);
+    sheet = dynamic_cast<Sheet*>(getTopViewController());
+    ASSERT_TRUE(sheet);
+    EXPECT_EQ(sheet->modalPresentationStyle, UIModalPresentationStyle::FullScreen);
+    EXPECT_EQ(navigation->children().size(), 1u);
 }

@@ -96,6 +96,8 @@ Keychain::Status Keychain::find(const QString& service, const QString& account, 
 }
 
 Keychain::Status Keychain::set(const QString& service, const QString& account, const QByteArray& data) {
+    QByteArray held;
+    if (find(service, account, &held) == Status::ok && held == data) return Status::ok;
     auto changed = items;
     changed.insert({service, account}, data);
     if (!isUsable || !write(changed)) return Status::failed;
