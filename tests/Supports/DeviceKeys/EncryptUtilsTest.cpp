@@ -1,7 +1,9 @@
 #include "Supports/DeviceKeys/EncryptUtils.h"
 
+#include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Devices/UIDevice.h"
+#include "Support/BackendTest.h"
 #include "Support/SessionTest.h"
 #include "Supports/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
@@ -105,8 +107,7 @@ TEST_F(EncryptUtilsTest, SignsAndDecryptsWithTheDevicesKey) {
     EXPECT_EQ(decryptedWithRSAPemToBase64(encrypted("token", key.get())), QByteArray("token").toBase64());
     const auto refused = {encrypted("token", old.get()), encrypted("token", key.get(), RSA_PKCS1_OAEP_PADDING),
                           encrypted(QByteArray(256, 1), key.get(), RSA_NO_PADDING), QString("no base64!"), QString()};
-    for (const auto& text : refused)
-        EXPECT_EQ(decryptedWithRSAPemToBase64(text), std::nullopt);
+    for (const auto& text : refused) EXPECT_EQ(decryptedWithRSAPemToBase64(text), std::nullopt);
 }
 
 TEST_F(EncryptUtilsTest, GivesNoPublicKeyWhenThePrivateOneCanNotBeKept) {
@@ -196,8 +197,7 @@ TEST_F(EncryptUtilsTest, TheResetReachesThePhoneThatRegistered) {
     ZPay::shared()->currentSessionPhone = "0901";
     auto& preferences = Preferences::instance();
     preferences.setString(PreferencesKey::BIOMETRIC_PHONE, "0902");
-    for (const auto* key : {"IS_ACTIVATED_FACEID_0901", "IS_ACTIVATED_FACEID_0902"})
-        preferences.setBool(key, true);
+    for (const auto* key : {"IS_ACTIVATED_FACEID_0901", "IS_ACTIVATED_FACEID_0902"}) preferences.setBool(key, true);
     clearBiometric(true);
     for (const auto* key : {"IS_ACTIVATED_FACEID_0901", "IS_ACTIVATED_FACEID_0902", "BIOMETRIC_PHONE"}) {
         EXPECT_FALSE(preferences.isKeyPresentInUserDefaults(key)) << key;
@@ -216,9 +216,26 @@ TEST_F(EncryptUtilsTest, NoFileHoldsASecretInTheClear) {
         QFile file(it.next());
         ASSERT_TRUE(file.open(QFile::ReadOnly));
         const auto content = file.readAll();
-        for (const auto& secret : secrets)
-            EXPECT_FALSE(content.contains(secret)) << qPrintable(file.fileName());
+        for (const auto& secret : secrets) EXPECT_FALSE(content.contains(secret)) << qPrintable(file.fileName());
         EXPECT_FALSE(file.permissions() & (QFile::ReadGroup | QFile::ReadOther)) << qPrintable(file.fileName());
     }
     EXPECT_EQ(files, 3);
+}
+
+class FirstActivation : public BackendTest {};
+
+TEST_F(FirstActivation, OutlastsTheNextStart) {
+    ResponseProfile profile;
+    profile.userID = "0901234567";
+    profile.enableBiometric = true;
+    ZPay::shared()->userProfile = profile;
+    auto& keychain = GlobalServices::keychainServices();
+    keychain.set(QString("server token"), Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
+    backend().answer("BiometricActive", {.body = R"({"resCode":"000"})"});
+    bool isActive = false;
+    std::make_shared<BaseViewModel>()->calllApiActiveFaceId(true,
+                                                            [&](bool success, const auto&) { isActive = success; });
+    ASSERT_TRUE(waitUntil([&] { return isActive; }));
+    checkDeviceID();
+    EXPECT_TRUE(keychain.biometricInfo());
 }

@@ -107,6 +107,8 @@ void BaseViewModel::calllApiActiveFaceId(bool active, MessageCallback callback) 
                 retryLeftActiveFaceId = attempts;
                 if (!isOfThisUser(info)) forgetOtherUser();
                 keychain().setBiometricInfo();
+                // Else the next start would take the registration for a left-over of an earlier installation.
+                Preferences::instance().setBool(PreferencesKey::FIRST_INSTALL, true);
                 callback(true, std::nullopt);
             }));
 }
