@@ -1,0 +1,18 @@
+#include "Features/Bases/Alerts/SystemAlert.h"
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/UIAlertController.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
+
+void showAlertTypeSystem(const QString& message, std::function<void()> callback, const QString& title,
+                         const QString& buttonTitle) {
+    const auto text = message.isEmpty() ? String::da_co_loi_xay_ra_vui_long_thu_lai_sau() : message;
+    const auto alert = std::make_shared<UIAlertController>(title, text);
+    alert->addAction({buttonTitle, UIAlertAction::Style::Default, [callback = std::move(callback)] {
+                          if (callback) DispatchQueue::main().async(callback);
+                      }});
+    DispatchQueue::main().async([alert] {
+        if (auto* top = getTopViewController()) top->present(alert, false);
+    });
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Supports/Texts/MultiLangueString.h"
+
+#include <functional>
+
+// A dialog with one button over whatever is on top by then, on a later turn. An empty message becomes the general one.
+// The callback runs when the button has closed the dialog.
+void showAlertTypeSystem(const QString& message, std::function<void()> callback = nullptr,
+                         const QString& title = MultiLangueString::text(StringVi::alertTitle),
+                         const QString& buttonTitle = MultiLangueString::text(StringVi::closeTitle));

@@ -1,0 +1,7 @@
+#pragma once
+
+class UIView;
+
+// Gives every label in the view the theme's face of its weight, and translates the texts that layout files hold in
+// Vietnamese: those of labels, text views and buttons, and the placeholders of fields. Attributed texts become plain.
+void applyThemedTexts(UIView& view);

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Features/Bases/Views/BaseCell.h"
+#include "Platform/UIKit/UITableViewCell.h"
+
+class BaseTableViewCell : public BaseCell<UITableViewCell> {};
