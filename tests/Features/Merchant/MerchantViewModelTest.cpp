@@ -40,6 +40,21 @@ TEST_F(MerchantViewModelTest, SourcesThatCanPayComeFirst) {
     EXPECT_TRUE(backend().requests("ZPAY_LIST_SOF_PAYMENT").first().path.endsWith("?&amount=20000&tenant=ZUVELAPAY"));
 }
 
+TEST_F(MerchantViewModelTest, AnswersTheHost) {
+    const ZPay::Dictionary host{{"phone", QString("0901234567")},
+                                {"accessToken", QString("token")},
+                                {"tenantId", QString("ZUVELAPAY")},
+                                {"clientKey", QString(Backend::clientKey)},
+                                {"amount", 20000}};
+    EXPECT_EQ(ended([&] {
+                  ZPay::shared().getMerchantSof(host, [&](const ResponseMerchantSof& answer) {
+                      EXPECT_EQ(answer.data.value(0).bankId, "HDB");
+                      done(answer.isSuccess);
+                  });
+              }),
+              "value");
+}
+
 TEST_F(MerchantViewModelTest, EachStepMayFail) {
     const auto generic = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
     const std::pair<QString, QString> steps[]{
