@@ -1,8 +1,10 @@
 #include "Supports/Router/WireframeService.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UITabBarController.h"
+#include "Platform/Web/SFSafariViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/SupportRouter.h"
@@ -193,7 +195,11 @@ void WireframeService::presentModal(const std::shared_ptr<UIViewController>& con
 }
 
 void WireframeService::openInAppBrowser(Route route, const QString& link, Completion completion) {
-    if (route == Route::WEBVIEW_SERVICE) openInAppBrowser("WebBaseViewController", link, {}, std::move(completion));
+    const URL url(link);
+    if (route == Route::WEBVIEW_SERVICE)
+        openInAppBrowser("WebBaseViewController", link, {}, std::move(completion));
+    else if (route == Route::SAFARI_SERVICE && UIApplication::shared().canOpenURL(url))
+        presentModal(std::make_shared<SFSafariViewController>(url), std::move(completion));
 }
 
 void WireframeService::openInAppBrowser(const QString& className, const QString& link, std::any data,

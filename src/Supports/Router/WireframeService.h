@@ -19,7 +19,7 @@ void open(const QString& serviceCode, std::any data, Delegate delegate, bool ani
 void openScreen(const QString& className, std::any data, Delegate delegate, bool animation = true,
                 Completion completion = {});
 
-// A page in the kit's web screen (WEBVIEW_SERVICE) or in the browser (SAFARI_SERVICE).
+// A page in the kit's web screen (WEBVIEW_SERVICE), or in the browser (SAFARI_SERVICE) if its address is on the web.
 void openInAppBrowser(Route route, const QString& link, Completion completion = {});
 // In a web screen of that class.
 void openInAppBrowser(const QString& className, const QString& link, std::any data, Completion completion = {});

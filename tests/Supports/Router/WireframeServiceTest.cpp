@@ -3,6 +3,8 @@
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UITabBarController.h"
 #include "Platform/UIKit/UIWindow.h"
+#include "Platform/Web/SFSafariViewController.h"
+#include "Support/ScreenTest.h"
 #include "Support/SessionTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -265,6 +267,7 @@ TEST_F(WireframeServiceTest, APageStandsInForAMissingScreen) {
     advance(1);
     WireframeService::openScreen("MissingViewController", 7, opener);
     advance(1);
+    EXPECT_EQ(complaintsOf(*window), QStringList());
     for (const auto* told : {"", "exitSDK"}) { // the first screen ends the flow
         window->touchBegan({24, 40});
         window->touchEnded({24, 40});
@@ -272,4 +275,58 @@ TEST_F(WireframeServiceTest, APageStandsInForAMissingScreen) {
         EXPECT_EQ(opener->closed.keys().join(' '), told);
     }
     EXPECT_FALSE(host->presentedViewController());
+}
+
+TEST_F(WireframeServiceTest, TheBrowserOpensOnlyAddressesOnTheWeb) {
+    const auto openPage =
+        std::exchange(SFSafariViewController::openPage, [](const URL&) { return std::make_shared<UIView>(); });
+    const std::pair<const char*, bool> links[] = {
+        {"https://host.example/page?a=1", true},
+        {"http://host.example", true},
+        {"", false},
+        {"not a link", false},
+        {"https:///page", false},
+        {"file:///etc/passwd", false},
+        {"javascript:alert(1)", false},
+        {"otherapp://pay", false},
+    };
+    for (const auto& [link, opens] : links) {
+        SCOPED_TRACE(link);
+        completions = 0;
+        WireframeService::openInAppBrowser(Route::SAFARI_SERVICE, link, count);
+        advance(1);
+        const auto* browser = dynamic_cast<SFSafariViewController*>(host->presentedViewController());
+        ASSERT_EQ(bool(browser), opens);
+        EXPECT_EQ(completions, opens);
+        if (!browser) continue;
+        EXPECT_EQ(browser->url, URL(link));
+        host->dismiss(false);
+        advance(1);
+    }
+    WireframeService::openInAppBrowser(Route::IN_APP_WEBVIEW, "https://host.example", count);
+    advance(1);
+    EXPECT_FALSE(host->presentedViewController());
+    SFSafariViewController::openPage = openPage;
+}
+
+TEST_F(WireframeServiceTest, WebScreensGetTheirLinkAndData) {
+    struct WebScreen : Screen, WebPageInput {};
+    const StandIns<WebScreen> webScreens{{"WebBaseViewController", "ZPUPCPaymentViewController"}};
+    const StandIns<Screen> other{{"OtherViewController"}};
+    WireframeService::openInAppBrowser("OtherViewController", "https://host.example", 7, count);
+    advance(1);
+    EXPECT_FALSE(host->presentedViewController());
+    EXPECT_EQ(completions, 0);
+
+    WireframeService::openInAppBrowser(Route::WEBVIEW_SERVICE, "https://host.example/1", count);
+    advance(1);
+    WireframeService::openInAppBrowser("ZPUPCPaymentViewController", "https://host.example/2", 7, count);
+    advance(1);
+    const auto* checkout = dynamic_cast<WebScreen*>(getTopViewController());
+    ASSERT_TRUE(checkout);
+    EXPECT_EQ(checkout->name, "ZPUPCPaymentViewController");
+    EXPECT_EQ(checkout->url, "https://host.example/2");
+    EXPECT_TRUE(holds(checkout->inputData, 7));
+    EXPECT_EQ(dynamic_cast<WebScreen&>(*host->presentedViewController()).url, "https://host.example/1");
+    EXPECT_EQ(completions, 2);
 }
