@@ -40,6 +40,14 @@ bool isTappable(const UIView& view) {
                        [](const auto& recognizer) { return recognizer->cancelsTouchesInView; });
 }
 
+// 44 x 44 points. A view may take touches around itself, as a switch does.
+bool isEasyToHit(const UIView& view) {
+    const auto middle = view.bounds().center();
+    const QPointF across(21.75, 0), down(0, 21.75);
+    return view.pointInside(middle - across) && view.pointInside(middle + across) && view.pointInside(middle - down) &&
+           view.pointInside(middle + down);
+}
+
 double luminance(const QColor& color) {
     const auto linear = [](double part) {
         return part <= 0.04045 ? part / 12.92 : std::pow((part + 0.055) / 1.055, 2.4);
@@ -84,7 +92,7 @@ QStringList complaintsOf(UIWindow& window) {
             if (label->alpha() == 1 && contrast(label->textColor().color(), behind) < 4.5)
                 complaints += nameOf(view) + " has weak contrast on " + behind.name();
         }
-        if (isTappable(view) && (frame.width() < 43.5 || frame.height() < 43.5))
+        if (isTappable(view) && !isEasyToHit(view))
             complaints +=
                 QStringLiteral("%1 is hard to hit: %2 x %3").arg(nameOf(view)).arg(frame.width()).arg(frame.height());
         const auto* image = dynamic_cast<UIImageView*>(&view);

@@ -85,10 +85,14 @@ std::optional<UIImage> UIImage::cropped(const QRectF& pixels) const {
 }
 
 std::optional<QByteArray> UIImage::jpegData(double quality) const {
+    // What is see-through would come out black.
+    QImage page((size() * pixelsPerPoint).toSize(), QImage::Format_RGB32);
+    page.fill(Qt::white);
+    QPainter(&page).drawImage(0, 0, rendered(page.size()));
     QByteArray bytes;
     QBuffer buffer(&bytes);
-    const auto upright = rendered((size() * pixelsPerPoint).toSize());
-    const bool isWritten = buffer.open(QBuffer::WriteOnly) && upright.save(&buffer, "jpeg", int(quality * 100));
+    const bool isWritten =
+        buffer.open(QBuffer::WriteOnly) && page.save(&buffer, "jpeg", int(std::lround(quality * 100)));
     return isWritten ? std::optional(bytes) : std::nullopt;
 }
 

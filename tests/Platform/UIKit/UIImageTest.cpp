@@ -55,4 +55,6 @@ TEST(UIImage, IsDrawnUpright) {
     EXPECT_EQ(drawn(row, {1, 2}).pixelColor(0, 0), QColor(Qt::blue));
     EXPECT_FALSE(turned.cropped({2, 0, 5, 5}));
     EXPECT_EQ(UIImage::fromData(*turned.jpegData(1))->imageOrientation(), UIImage::Up);
+    const auto photo = UIImage::fromData(*UIImage::named("success 64")->jpegData(1));
+    EXPECT_EQ(photo->pixels().pixelColor(0, 0), QColor(Qt::white)); // what was see-through
 }
