@@ -9,10 +9,14 @@ void showAlertTypeSystem(const QString& message, std::function<void()> callback,
                          const QString& buttonTitle) {
     const auto text = message.isEmpty() ? String::da_co_loi_xay_ra_vui_long_thu_lai_sau() : message;
     const auto alert = std::make_shared<UIAlertController>(title, text);
+    const bool onlyTells = !callback;
     alert->addAction({buttonTitle, UIAlertAction::Style::Default, [callback = std::move(callback)] {
                           if (callback) DispatchQueue::main().async(callback);
                       }});
-    DispatchQueue::main().async([alert] {
-        if (auto* top = getTopViewController()) top->present(alert, false);
+    DispatchQueue::main().async([alert, onlyTells] {
+        auto* top = getTopViewController();
+        const auto* shown = dynamic_cast<UIAlertController*>(top);
+        const bool isTold = shown && onlyTells && shown->message == alert->message;
+        if (top && !isTold) top->present(alert, false);
     });
 }

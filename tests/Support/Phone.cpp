@@ -1,4 +1,4 @@
-#include "Support/ScreenTest.h"
+#include "Support/Phone.h"
 
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIControl.h"
@@ -111,27 +111,27 @@ QStringList complaintsOf(UIWindow& window) {
     return complaints;
 }
 
-ScreenTest::ScreenTest(const QSizeF& size) : window(std::make_shared<UIWindow>(size)) {
+Phone::Phone(const QSizeF& size) : window(std::make_shared<UIWindow>(size)) {
     UIWindow::setKey(window);
     window->setBackgroundColor(UIColor::white);
     window->setRootViewController(std::make_shared<UIViewController>());
     advance(1);
 }
 
-ScreenTest::~ScreenTest() {
+Phone::~Phone() {
     window->setRootViewController(nullptr);
     advance(1);
     UIWindow::setKey(nullptr);
     DispatchQueue::main().clear();
 }
 
-void ScreenTest::present(const std::shared_ptr<UIViewController>& screen) {
+void Phone::present(const std::shared_ptr<UIViewController>& screen) {
     window->rootViewController()->present(screen, false);
     advance(1);
     window->layoutIfNeeded();
 }
 
-void ScreenTest::showView(const std::shared_ptr<UIView>& view, const QSizeF& size) {
+void Phone::showView(const std::shared_ptr<UIView>& view, const QSizeF& size) {
     window->addSubview(view);
     const double width = size.width() > 0 ? size.width() : window->frame().width();
     view->setFrame({QPointF(), QSizeF(width, size.height() > 0 ? size.height()
@@ -145,7 +145,7 @@ static UIView* findOutlet(const OutletOwner& owner, const char* name) {
     return nullptr;
 }
 
-UIView* ScreenTest::outlet(const char* name) const {
+UIView* Phone::outlet(const char* name) const {
     UIView* found = nullptr; // the one on top wins
     for (const auto& root : window->subviews())
         if (root->controller)
@@ -158,7 +158,7 @@ UIView* ScreenTest::outlet(const char* name) const {
     return found;
 }
 
-UIView* ScreenTest::withText(const QString& text) const {
+UIView* Phone::withText(const QString& text) const {
     window->layoutIfNeeded();
     UIView *whole = nullptr, *part = nullptr;
     walk(*window, window->bounds(), [&](UIView& view, const QRectF&, const QRectF&) {
@@ -171,7 +171,7 @@ UIView* ScreenTest::withText(const QString& text) const {
     return whole ? whole : part;
 }
 
-QStringList ScreenTest::texts() const {
+QStringList Phone::texts() const {
     window->layoutIfNeeded();
     QStringList texts;
     walk(*window, window->bounds(), [&](UIView& view, const QRectF&, const QRectF&) {
@@ -180,7 +180,7 @@ QStringList ScreenTest::texts() const {
     return texts;
 }
 
-void ScreenTest::tap(UIView* view) {
+void Phone::tap(UIView* view) {
     ASSERT_TRUE(view) << "nothing to tap";
     window->layoutIfNeeded();
     const auto point = (view->convert(view->bounds(), nullptr) & window->bounds()).center();
@@ -189,19 +189,19 @@ void ScreenTest::tap(UIView* view) {
     advance();
 }
 
-void ScreenTest::type(const QString& text) {
+void Phone::type(const QString& text) {
     for (const auto& letter : text) window->key(QKeyEvent(QEvent::KeyPress, 0, Qt::NoModifier, letter));
     advance();
 }
 
-void ScreenTest::press(Qt::Key key) {
+void Phone::press(Qt::Key key) {
     window->key(QKeyEvent(QEvent::KeyPress, key, Qt::NoModifier));
     advance();
 }
 
-QStringList ScreenTest::complaints() const { return complaintsOf(*window); }
+QStringList Phone::complaints() const { return complaintsOf(*window); }
 
-void ScreenTest::draw(const QString& name) const {
+void Phone::draw(const QString& name) const {
     const auto folder = qEnvironmentVariable("PICTURES");
     if (!folder.isEmpty()) window->image(2).save(folder + "/" + name + ".png");
 }

@@ -1,0 +1,73 @@
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Platform/UIKit/UINavigationController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Router/SupportRouter.h"
+#include "Supports/Stores/Preferences.h"
+#include "ZuvelaPay.h"
+
+void BaseViewController::sendToDelegate(const Dictionary& data) const {
+    if (const auto opener = delegate.lock()) opener->onCloseController(data);
+}
+
+void BaseViewController::dismissViewController(bool anim, Action callback) {
+    if (auto* navigation = navigationController()) {
+        navigation->popViewController(anim);
+        if (callback) callback();
+        return;
+    }
+    // A controller that presents another one would close only that.
+    auto* presenter = presentingViewController();
+    (presenter ? presenter : this)->dismiss(anim, retained(this, [callback = std::move(callback)] {
+                                                if (callback) callback();
+                                            }));
+}
+
+void BaseViewController::closeAndTell(const Dictionary& data, bool anim) {
+    dismissViewController(anim, [this, data] { sendToDelegate(data); });
+}
+
+void BaseViewController::onBackPress() { closeAndTell({}, true); }
+
+void BaseViewController::exitSDK() {
+    const bool isFlowsOwn = role() == Role::StartUp || role() == Role::MerchantPayment;
+    closeAndTell({{"exitSDK", isFlowsOwn}});
+}
+
+void BaseViewController::popToHome() {
+    ZPay::shared()->supportRouter = rawValue(SupportRouter::OTHER);
+    closeAndTell({{"popTopHome", true}});
+}
+
+void BaseViewController::updateLanguage() { closeAndTell({{"updateLanguage", true}}); }
+
+// Stays open: whoever shows the notice about it is found further down.
+void BaseViewController::popToHomeTokenExpire() {
+    if (std::exchange(hasTokenExpired, true)) return;
+    Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
+    sendToDelegate({{"popTopHomeTokenExprire", true}});
+}
+
+void BaseViewController::tokenExpired(const Dictionary& data) {
+    if (std::exchange(hasTokenExpired, true)) return;
+    const bool isOperatorsApp = Config::merchant() == MERCHANT::ZuvelaPay || Config::merchant() == MERCHANT::Pelto;
+    if (role() == Role::StartUp && isOperatorsApp) {
+        ZPay::shared()->isTokenExpired = true;
+        return exitSDK();
+    }
+    const bool showsNotice = role() == Role::StartUp || role() == Role::Home || role() == Role::MerchantPayment;
+    showsNotice ? showTokenExpireView() : sendToDelegate(data);
+}
+
+// A key counts by its kind of value, whatever that says.
+void BaseViewController::onCloseController(const Dictionary& data) {
+    const auto has = [&]<class T = bool>(const char* key, T = {}) { return value<T>(data, key).has_value(); };
+    if (has("exitSDK") || has("updateLanguage")) return closeAndTell(data);
+    if (has("popTopHomeTokenExprire")) return tokenExpired(data);
+
+    const bool isFirst = role() == Role::StartUp || role() == Role::Home;
+    const bool isTransfer = role() == Role::TransferDetail || role() == Role::ConfirmTransferIBFT;
+    if (has("popTopHome") && !isFirst) closeAndTell(data);
+    if (has("topupSuccess", TransactionStatus()) && !isTransfer) closeAndTell(data);
+    if (has("linkBankSuccess") && !isFirst && role() != Role::TicketPayment) closeAndTell(data);
+}

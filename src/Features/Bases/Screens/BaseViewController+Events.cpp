@@ -1,0 +1,97 @@
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/ViewModels/NotificationViewModel.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/NotificationNames.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Texts/StringError.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+using Handler = void (*)(BaseViewController&, const Notification&);
+static const std::pair<const QString&, Handler> events[]{
+    {NSNotificationName::error400, [](auto& screen, auto&) { screen.handlerError400(); }},
+    {NSNotificationName::tokenExpire, [](auto& screen, auto&) { screen.handlerTokenExpire(); }},
+    {NSNotificationName::network, [](auto& screen, auto&) { screen.handlerNotConnection(); }},
+    {NSNotificationName::errorSSLPinning, [](auto& screen, auto&) { screen.handlerSSLPinning(); }},
+    {NSNotificationName::zpNotify,
+     [](auto& screen, auto& event) {
+         screen.handlerReceiveNotification(value<QString>(event.userInfo, "payload").value_or(""));
+     }},
+};
+
+void BaseViewController::observeEvents() {
+    stopObservingEvents();
+    for (const auto& [name, handler] : events) {
+        if (name == NSNotificationName::zpNotify && Config::merchant() != MERCHANT::ZuvelaPay) continue;
+        const auto handle = [this, handler](const Notification& event) {
+            runOnUIThread(this, [this, handler, event] { handler(*this, event); });
+        };
+        NotificationCenter::defaultCenter().addObserver(shared_from_this(), handle, name);
+    }
+}
+
+void BaseViewController::stopObservingEvents() {
+    for (const auto& [name, handler] : events)
+        NotificationCenter::defaultCenter().removeObserver(shared_from_this(), name);
+}
+
+void BaseViewController::handlerNotConnection() {
+    showLoading(false);
+    showAlertTypeSystem(text(StringError::code("0", StringError::TypeError::network)));
+}
+
+void BaseViewController::handlerError400() {
+    showAlertTypeSystem(text(StringError::code("400", StringError::TypeError::resCode)));
+}
+
+void BaseViewController::handlerSSLPinning() {
+    showModalInvalidData({}, addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
+}
+
+// --- Pushed messages
+
+static bool isHomeFlow() {
+    const auto flow = ZPay::shared()->exportRouter;
+    return flow == RouteExport::HOME || flow == RouteExport::ZP_HOME;
+}
+
+// The inbox keeps a message that asks for it and has all its texts.
+static bool belongsInInbox(const ZPay::Dictionary& message) {
+    static const QStringList texts{"id", "icon", "body", "title", "subTitle", "phone", "action", "time", "category"};
+    const auto isFilled = [&](const QString& key) {
+        return !value<QString>(message, key).value_or("").trimmed().isEmpty();
+    };
+    return std::all_of(texts.begin(), texts.end(), isFilled) && value<QString>(message, "isStorage") == "true";
+}
+
+void BaseViewController::handlerReceiveNotification(const QString& payload) {
+    if (!isHomeFlow()) {
+        ++signalNoti;
+        ZPay::shared()->isEndFlowForNoti = true;
+        return exitSDK();
+    }
+    if (role() != Role::StartUp) ++signalNoti;
+    const auto message = toDictionary(payload);
+    if (message && belongsInInbox(*message)) NotificationViewModel().createNotification(*message, [](bool) {});
+    navigateToNotification(payload);
+}
+
+void BaseViewController::navigateToNotification(const QString& payload) {
+    if (role() == Role::Home) return;
+    if (role() == Role::StartUp) {
+        ZPay::shared()->notiPayloadFromAppInit = payload;
+        return;
+    }
+    dismissViewController(false, [this, payload] {
+        delay(this, 3ms, [this, payload] { sendToDelegate({{"popTopHome", true}, {"goToNotification", payload}}); });
+    });
+}
+
+void BaseViewController::onModalClose() {
+    if (modalFrom == ModalType::unknow && isHomeFlow() && signalNoti > 0) dismissViewController(false);
+}

@@ -1,0 +1,173 @@
+#include "Features/Bases/Screens/BaseViewController.h"
+
+#include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Features/Bases/ViewModels/NotificationViewModel.h"
+#include "Platform/Devices/Reachability.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UINavigationController.h"
+#include "Support/ScreenTest.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/NotificationNames.h"
+#include "Supports/Stores/Preferences.h"
+
+namespace {
+
+using Role = BaseViewController::Role;
+
+struct Screen : BaseViewController {
+    explicit Screen(Role kind = Role::Other) : kind(kind) {}
+    Role role() const override { return kind; }
+    void onCloseController(const Dictionary& data) override {
+        heard += data.keys().join('+');
+        BaseViewController::onCloseController(data);
+    }
+    void showTokenExpireView() override { ++notices; }
+
+    const Role kind;
+    QStringList heard;
+    int notices = 0;
+};
+
+struct Opener : ViewControllerStateProtocol {
+    void onCloseController(const Dictionary& data) override { heard.append(data); }
+    QList<Dictionary> heard;
+};
+
+class BaseViewControllerTest : public KitScreenTest {
+protected:
+    // Each over the last one, which is its opener.
+    std::shared_ptr<Screen> openNext(Role role = Role::Other) {
+        const auto screen = std::make_shared<Screen>(role);
+        screen->delegate = screens.isEmpty() ? std::weak_ptr<ViewControllerStateProtocol>(opener) : screens.last();
+        (screens.isEmpty() ? window->rootViewController() : screens.last())->present(screen, false);
+        advance(1);
+        screens.append(screen);
+        return screen;
+    }
+    bool isOpen(const std::shared_ptr<Screen>& screen) const { return screen->presentingViewController(); }
+
+    const std::shared_ptr<Opener> opener = std::make_shared<Opener>();
+    QList<std::shared_ptr<Screen>> screens;
+};
+
+}
+
+TEST_F(BaseViewControllerTest, AScreenDecidesByTheKeysWhetherItClosesToo) {
+    using enum Role;
+    const auto succeeded = std::any(TransactionStatus::SUCCESS);
+    enum { Stays, Closes, Forwards, ShowsNotice };
+    const std::tuple<Role, ZPay::Dictionary, int> cases[]{
+        {Other, {}, Stays},
+        {Other, {{"exitSDK", false}}, Closes},
+        {Home, {{"exitSDK", true}}, Closes},
+        {Other, {{"exitSDK", QString("true")}}, Stays},
+        {Home, {{"updateLanguage", true}}, Closes},
+        {Other, {{"popTopHome", true}}, Closes},
+        {Home, {{"popTopHome", true}}, Stays},
+        {StartUp, {{"popTopHome", true}}, Stays},
+        {Other, {{"topupSuccess", succeeded}}, Closes},
+        {Other, {{"topupSuccess", true}}, Stays},
+        {TransferDetail, {{"topupSuccess", succeeded}}, Stays},
+        {ConfirmTransferIBFT, {{"topupSuccess", succeeded}}, Stays},
+        {Home, {{"topupSuccess", succeeded}}, Closes},
+        {Other, {{"linkBankSuccess", false}}, Closes},
+        {TicketPayment, {{"linkBankSuccess", true}}, Stays},
+        {StartUp, {{"linkBankSuccess", true}}, Stays},
+        {Other, {{"popTopHomeTokenExprire", true}}, Forwards},
+        {TicketPayment, {{"popTopHomeTokenExprire", true}}, Forwards},
+        {Home, {{"popTopHomeTokenExprire", true}}, ShowsNotice},
+        {MerchantPayment, {{"popTopHomeTokenExprire", true}}, ShowsNotice},
+    };
+    for (const auto& [role, data, expected] : cases) {
+        SCOPED_TRACE(data.keys().join(' ').toStdString() + " to role " + std::to_string(int(role)));
+        screens.clear();
+        opener->heard.clear();
+        const auto screen = openNext(role);
+        screen->onCloseController(data);
+        advance(1);
+        EXPECT_EQ(isOpen(screen), expected != Closes);
+        EXPECT_EQ(opener->heard.size(), expected == Closes || expected == Forwards);
+        if (!opener->heard.isEmpty()) {
+            EXPECT_EQ(opener->heard.first().keys(), data.keys());
+        }
+        EXPECT_EQ(screen->notices, expected == ShowsNotice);
+        window->rootViewController()->dismiss(false);
+        advance(1);
+    }
+}
+
+TEST_F(BaseViewControllerTest, AFlowUnwindsScreenByScreen) {
+    openNext(Role::StartUp);
+    const auto first = openNext();
+    const auto last = openNext();
+    showAlertTypeSystem("in the way");
+    advance(1);
+    last->exitSDK();
+    advance(1);
+    EXPECT_EQ(first->heard, QStringList("exitSDK"));
+    EXPECT_FALSE(window->rootViewController()->presentedViewController());
+    ASSERT_EQ(opener->heard.size(), 1);
+    EXPECT_EQ(std::any_cast<bool>(opener->heard.first().value("exitSDK")), false);
+}
+
+TEST_F(BaseViewControllerTest, OnAStackAScreenIsPopped) {
+    const auto below = std::make_shared<Screen>(), above = std::make_shared<Screen>();
+    above->delegate = below;
+    const auto stack = std::make_shared<UINavigationController>(below);
+    open<UIViewController>(stack);
+    stack->pushViewController(above, false);
+    advance(1);
+    above->onBackPress();
+    EXPECT_EQ(stack->topViewController(), below.get());
+    EXPECT_EQ(below->heard, QStringList(""));
+}
+
+// Several requests find out at the same time; the notice comes once, and the token is gone.
+TEST_F(BaseViewControllerTest, AnExpiredTokenIsReportedOnceDownToWhoShowsIt) {
+    const auto home = openNext(Role::Home);
+    const auto middle = openNext();
+    const auto top = openNext();
+    backend().answer("PROFILE", {.status = 401});
+    BaseViewModel model;
+    int answers = 0;
+    for (int i = 0; i < 3; ++i) model.getUserProfile([&](auto, auto) { ++answers; });
+    ASSERT_TRUE(waitUntil([&] { return answers == 3; }));
+    advance(1);
+    EXPECT_EQ(home->notices, 1);
+    EXPECT_TRUE(isOpen(middle) && isOpen(top));
+    EXPECT_FALSE(Preferences::instance().getString(PreferencesKey::BEAR_TOKEN));
+}
+
+TEST_F(BaseViewControllerTest, WithoutANetworkTheLoadingEndsAndOneAlertSaysSo) {
+    const auto below = openNext();
+    const auto screen = openNext();
+    screen->showLoading(true);
+    Reachability::provider = [] { return false; };
+    BaseViewModel model;
+    model.getUserProfile([](auto, auto) {});
+    model.getAccountBalance([](auto, auto) {});
+    advance(1);
+    EXPECT_TRUE(shows("Thông báo"));
+    tap("Đóng");
+    advance(1);
+    EXPECT_FALSE(shows("Thông báo"));
+    EXPECT_EQ(screen->view()->subviews().size(), 0);
+    EXPECT_TRUE(isOpen(screen));
+}
+
+TEST_F(BaseViewControllerTest, AScreenThatIsBackInTheSameTurnStillHearsEvents) {
+    const auto screen = openNext();
+    screen->viewWillDisappear();
+    screen->viewWillAppear();
+    advance(1);
+    NotificationCenter::defaultCenter().post(NSNotificationName::error400);
+    advance(1);
+    EXPECT_TRUE(shows("Thông báo"));
+    tap("Đóng");
+    advance(1);
+    screen->viewWillDisappear();
+    advance(1);
+    NotificationCenter::defaultCenter().post(NSNotificationName::error400);
+    advance(1);
+    EXPECT_FALSE(shows("Thông báo"));
+}
