@@ -1,40 +1,61 @@
 #pragma once
 
 #include "Features/Bases/ModalServiceType.h"
-#include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Features/Bases/Sheets/ModalChild.h"
 #include "Platform/Foundation/Timer.h"
+#include "Platform/UIKit/NSLayoutConstraint.h"
+#include "Platform/UIKit/UIButton.h"
+#include "Platform/UIKit/UITextView.h"
 #include "Platform/UIKit/UIViewController.h"
 
 class CustomButtonView;
-class GradientButton;
 
-// The bottom sheet: a title bar, a child view, and a submit button. It sends what its child asks for.
-class ModalViewController : public UIViewController, public ModalServiceType::commonPopup, public ModalDelegate {
+// The bottom sheet: a title bar, a child view and a submit button. Whoever opened it, or waits for the child, hears
+// what the user did only when the sheet is gone.
+class ModalViewController : public UIViewController, public ModalServiceType::commonPopup, public UITextViewDelegate {
 public:
-    // True when any of the sheet's buttons is pressed, false by back and closing.
-    std::function<void(bool)> onSubmitModal;
-    std::function<void()> onBackPressModal; // children may replace it
-    bool isShowModalOTPForgotPasscode = false;
+    using Action = std::function<void()>;
+
+    // --- For the child view
+    void dismissModal(Action callback); // only the first call counts
+    Action onBackPressModal;            // what the back button does instead of closing the sheet
+    void setTitle(const QString& title);
+    void showBackButton(bool show = true);
+    void makeSubmitDisable(bool disable);
+    void showLoading(bool show);
 
     void viewDidLoad() override;
     void viewWillAppear() override;
     void viewWillDisappear() override;
+    bool textViewShouldInteractWith(UITextView*, const QString& url) override;
+    void textViewDidChangeSelection(UITextView* textView) override;
 
-    void dismissModal(std::function<void()> callback);
-    void showBackButton(bool show = true);
-    void setTitle(const QString& title);
-    void makeSubmitDisable(bool disable);
-    void dismissKeyBoard();
-    void onModalClose() override;
-    void onModalSubmit() override;
+private:
+    void injectView();
+    void addSubmitButton();
+    void insertModalView();
+    void observeEvents();
+    void close();
+    void onBackPress();
+    void onSubmitPress();
+    void updateTimer();
+    void stopCountDown();
 
-    // --- PIN and one-time codes, for the child view
-    void setPin(const QString& pin, std::function<void(bool)> callback);
-    void changePin(const QString& old, const QString& pin, std::function<void(bool)> callback);
-    void setNewPinForgot(const QString& pin, std::function<void(bool)> callback);
-    void validatePin(const QString& pin, const std::function<void(bool)>& callback);
-    void doVerifyCurrentPin(const QString& pin, BaseViewModel::Callback<ResponseForgotPasscode> callback);
-    void showModalOTPForgotPasscode(std::function<void(bool, std::any)> callback);
-    void showAlertTypeSystem(const QString& message, std::function<void()> callback = {});
-    void showAlertError();
+    std::shared_ptr<CustomButtonView> btnSubmit; // none without a submit area
+    std::shared_ptr<Timer> countDownTimer;
+    int totalTime = 5;
+    bool setupUIConfig = false;
+    bool isClosing = false;
+
+    Outlet<UIView> modalView{this, "modalView"};
+    Outlet<NSLayoutConstraint> modalHeight{this, "modalHeight"};
+    Outlet<NSLayoutConstraint> bottomModalContraint{this, "bottomModalContraint"};
+    Outlet<UIView> backBox{this, "backBox"};
+    Outlet<NSLayoutConstraint> backViewWidth{this, "backViewWidth"};
+    Outlet<UIButton> btnBack{this, "btnBack"};
+    Outlet<UILabel> lblTitle{this, "lblTitle"};
+    Outlet<UIButton> btnClose{this, "btnClose"};
+    Outlet<UIView> headerLineView{this, "headerLineView"};
+    Outlet<UIView> bodyView{this, "bodyView"};
+    Outlet<UIView> submitBox{this, "submitBox"};
 };

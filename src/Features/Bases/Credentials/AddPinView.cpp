@@ -1,0 +1,3 @@
+#include "Features/Bases/Credentials/AddPinView.h"
+
+static const Registered<AddPinView> registered;

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Platform/UIKit/UITextField.h"
+
+// A code of six digits: a PIN as dots, or a one-time code in boxes. Whatever is typed or pasted, only digits get in,
+// and they come and go at the end.
+class CodeField : public UITextField {
+public:
+    static constexpr qsizetype length = 6;
+
+    CodeField();
+    bool isFull() const { return text().size() == length; }
+
+    void draw(QPainter& painter, const QRectF& bounds) override;
+    QSizeF sizeThatFits(const QSizeF& available) override;
+    bool setAttribute(const QString& name, const QString& value) override; // dots="true"
+
+protected:
+    bool shouldChange(const UITextRange& range, const QString& replacement) override;
+    void selectionChanged() override;
+
+private:
+    bool showsDots = false;
+};

@@ -1,0 +1,193 @@
+#include "Features/Bases/Sheets/ModalViewController.h"
+
+#include "Features/Bases/ThemedTexts.h"
+#include "Features/Bases/TimeString.h"
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/CALayer.h"
+#include "Platform/UIKit/UIGestureRecognizer.h"
+#include "Platform/UIKit/UIKeyboard.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/NotificationNames.h"
+#include "Supports/Texts/MultiLangueString.h"
+#include "ZuvelaPay.h"
+
+static const Registered<ModalViewController> registered;
+
+// What the sheet needs beside its child, with and without a submit button.
+static constexpr double emptyHeight = 172, headerHeight = 56;
+
+template <class Child> static Child* childOf(const ModalData& data) {
+    return dynamic_cast<Child*>(data.childView.get());
+}
+
+void ModalViewController::viewDidLoad() {
+    btnBack->addTarget(this, &ModalViewController::onBackPress, UIControl::TouchUpInside);
+    btnClose->addTarget(this, &ModalViewController::close, UIControl::TouchUpInside);
+    injectView();
+    observeEvents();
+    const auto endEditing = std::make_shared<UITapGestureRecognizer>([this] { view()->endEditing(); });
+    endEditing->cancelsTouchesInView = false;
+    view()->addGestureRecognizer(endEditing);
+}
+
+void ModalViewController::viewWillAppear() {
+    if (!std::exchange(setupUIConfig, true)) applyThemedTexts(*view());
+}
+
+void ModalViewController::viewWillDisappear() {
+    NotificationCenter::defaultCenter().removeObserver(shared(this));
+    stopCountDown();
+}
+
+// --- What it shows
+
+void ModalViewController::injectView() {
+    modalView->layer().setMaskedCorners(CALayer::TopLeft | CALayer::TopRight);
+    if (modalData.backViewWidthZero) backViewWidth->setConstant(16);
+    headerLineView->setHidden(!modalData.showNaviUnderline);
+    lblTitle->setTextAlignment(modalData.textAligmentTitle);
+    lblTitle->setFont(UIFont::named(modalData.fontTitle, lblTitle->font().pointSize()));
+    setTitle(modalData.title);
+    showBackButton(modalData.showBack);
+    if (modalData.showSubmit)
+        addSubmitButton();
+    else
+        submitBox->removeFromSuperview();
+    insertModalView();
+}
+
+static CustomButtonView::Theme submitTheme(const ModalData& data) {
+    using enum SubmitButtonType;
+    const auto color = [](const std::optional<QString>& hex) { return hex ? hex2UIColor(*hex) : UIColor::clear; };
+    const auto style = data.styleSubmitButton;
+    const bool isFilled = style == fill || style == fillBorder;
+    CustomButtonView::Theme theme{
+        .backgroundColor = isFilled ? color(data.bgColorHex) : UIColor::white,
+        .textColor = color(data.textColorHex),
+        .borderColor = color(data.borderColorHex),
+        .borderWidth = style == border || style == fillBorder ? 1.0 : 0.0,
+        .borderRadius = 8,
+        .fontName = data.fontSubmitButton,
+        .gradient = data.gradient,
+    };
+    if (!isFilled && theme.gradient) theme.gradient->bgGradientColor.reset();
+    return theme;
+}
+
+void ModalViewController::addSubmitButton() {
+    btnSubmit = loadView<CustomButtonView>();
+    const auto onPress = weakly(this, [this] { onSubmitPress(); });
+    if (!childOf<ModalInformation>(modalData))
+        return btnSubmit->addToParent(*submitBox, modalData.textSubmitButton, onPress, CustomButtonView::type_0,
+                                      submitTheme(modalData));
+    btnSubmit->addToParent(*submitBox, modalData.textSubmitButton, onPress);
+}
+
+void ModalViewController::insertModalView() {
+    const auto& child = modalData.childView;
+    if (!child) return;
+    const double room = view()->bounds().height();
+    const double height = modalData.contentHeight + (modalData.showSubmit ? emptyHeight : headerHeight);
+    modalHeight->setConstant(height < room ? height : room - 100);
+    if (auto* modalChild = childOf<ModalChild>(modalData))
+        modalChild->parentVC = std::static_pointer_cast<ModalViewController>(shared_from_this());
+    bodyView->addSubview(child);
+    child->fillSuperview();
+    const auto* information = childOf<ModalInformation>(modalData);
+    if (!information || !information->isCounter || information->viewType != InfoModalViewType::invalid) return;
+    countDownTimer = Timer::scheduledTimer(1, true, weakly(this, [this] { updateTimer(); }));
+}
+
+void ModalViewController::setTitle(const QString& title) { lblTitle->setText(title); }
+void ModalViewController::showBackButton(bool show) { btnBack->setHidden(!show); }
+void ModalViewController::makeSubmitDisable(bool disable) {
+    if (btnSubmit) btnSubmit->disableView(disable);
+}
+void ModalViewController::showLoading(bool show) { ToastLoadingView::shared()->show(*view(), show); }
+
+// --- What closes it
+
+void ModalViewController::dismissModal(Action callback) {
+    if (std::exchange(isClosing, true)) return;
+    stopCountDown();
+    runOnUIThread(this, [this, callback] {
+        auto* opener = presentingViewController(); // closes what lies over the sheet as well
+        (opener ? opener : this)->dismiss(true, retained(this, [callback] { callback(); }));
+    });
+}
+
+void ModalViewController::close() {
+    dismissModal([this] {
+        if (auto* child = childOf<ModalChild>(modalData)) child->modalClosed();
+        if (const auto told = delegate.lock()) told->onModalClose();
+    });
+}
+
+void ModalViewController::onBackPress() {
+    if (onBackPressModal)
+        onBackPressModal();
+    else
+        close();
+}
+
+void ModalViewController::onSubmitPress() {
+    view()->endEditing();
+    auto* child = childOf<ModalChild>(modalData);
+    if (child && child->submitModal()) return;
+    const auto* information = childOf<ModalInformation>(modalData);
+    if (information && information->viewType == InfoModalViewType::invalid) return close();
+    dismissModal([this, information] {
+        if (!information) {
+            if (const auto told = delegate.lock()) told->onModalSubmit();
+        } else if (information->onSubmit) {
+            information->onSubmit();
+        }
+    });
+}
+
+void ModalViewController::updateTimer() {
+    using MultiLangueString::text;
+    btnSubmit->setTitle(text(modalData.textSubmitButton) + " (" + timeString(totalTime) + ")");
+    if (totalTime-- == 0) close();
+}
+
+void ModalViewController::stopCountDown() {
+    if (countDownTimer) countDownTimer->invalidate();
+}
+
+// --- Events
+
+void ModalViewController::observeEvents() {
+    auto& center = NotificationCenter::defaultCenter();
+    const auto moveUp = [this](double height) {
+        UIView::animate(0.5, [&] {
+            bottomModalContraint->setConstant(height);
+            view()->layoutIfNeeded();
+        });
+    };
+    center.addObserver(
+        shared(this),
+        [moveUp](const Notification& notification) {
+            const auto frame = notification.userInfo.value(UIKeyboard::frameEndUserInfoKey);
+            if (const auto* rect = std::any_cast<QRectF>(&frame)) moveUp(rect->height());
+        },
+        UIKeyboard::willShowNotification);
+    center.addObserver(
+        shared(this), [moveUp](const Notification&) { moveUp(0); }, UIKeyboard::willHideNotification);
+    const auto merchant = Config::merchant();
+    const bool closesOnPush = merchant == MERCHANT::ZuvelaPay || merchant == MERCHANT::ZJoy;
+    if (closesOnPush && Config::isNotiInteractionEnabled())
+        center.addObserver(
+            shared(this), [this](const Notification&) { close(); }, NSNotificationName::zpNotify);
+}
+
+bool ModalViewController::textViewShouldInteractWith(UITextView*, const QString&) {
+    ZPay::shared()->showTermAndCondition();
+    return false;
+}
+
+void ModalViewController::textViewDidChangeSelection(UITextView* textView) { textView->setSelectedTextRange({}); }
