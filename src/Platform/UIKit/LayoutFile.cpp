@@ -32,8 +32,7 @@ Element readElement(QXmlStreamReader& xml) {
         else
             element.attributes.append({attribute.name().toString(), attribute.value().toString()});
     }
-    while (xml.readNextStartElement())
-        element.children.push_back(readElement(xml));
+    while (xml.readNextStartElement()) element.children.push_back(readElement(xml));
     return element;
 }
 
@@ -56,7 +55,12 @@ const Element* file(const QString& name) {
 }
 
 // Views wake when the outermost file is complete and has been laid out, the inner ones first.
-std::vector<std::shared_ptr<UIView>>* sleeping = nullptr;
+std::vector<std::function<void()>>* afterLayout = nullptr;
+
+QHash<QString, void (*)(UIView&)>& sharedAttributes() {
+    static QHash<QString, void (*)(UIView&)> attributes;
+    return attributes;
+}
 
 }
 
@@ -67,8 +71,7 @@ public:
 
     void apply(const Element& element, const std::shared_ptr<UIView>& view) {
         if (!element.id.isEmpty()) ids.insert(element.id, view);
-        for (const auto& [attribute, value] : element.attributes)
-            set(*view, attribute, value);
+        for (const auto& [attribute, value] : element.attributes) set(*view, attribute, value);
         for (const auto& child : element.children) {
             const auto subview = std::dynamic_pointer_cast<UIView>(ClassRegistry::make(child.className));
             if (!subview) {
@@ -95,6 +98,10 @@ public:
 private:
     void set(UIView& view, const QString& attribute, const QString& value) {
         if (attribute == "size") return;
+        if (const auto apply = sharedAttributes().value(attribute)) {
+            if (value == "true") afterLayout->push_back([view = shared(&view), apply] { apply(*view); });
+            return;
+        }
         if (attribute.endsWith("Id") && attribute.size() > 2) {
             const auto constraint = view.constraint(attribute.chopped(2));
             constraint->identifier = value;
@@ -118,26 +125,30 @@ static QSizeF ownSize(const Element& element) {
     return {375, 0};
 }
 
+static void wakeAfterLayout(UIView& view) {
+    afterLayout->push_back([view = shared(&view)] { view->awakeFromNib(); });
+}
+
 static void loadFile(const QString& name, UIView& root, OutletOwner& owner, std::optional<QSizeF> size, bool wakes) {
     const auto* element = file(name);
-    std::vector<std::shared_ptr<UIView>> toWake;
-    const bool outermost = !sleeping;
-    if (outermost) sleeping = &toWake;
+    std::vector<std::function<void()>> waiting;
+    const bool outermost = !afterLayout;
+    if (outermost) afterLayout = &waiting;
     LayoutLoader loader(name);
     if (element) loader.apply(*element, shared(&root));
     loader.connect(owner);
-    if (wakes) sleeping->push_back(shared(&root));
+    if (wakes) wakeAfterLayout(root);
     if (!outermost) return;
-    sleeping = nullptr;
+    afterLayout = nullptr;
     if (element) root.layoutAtSize(size.value_or(ownSize(*element)));
-    for (const auto& view : toWake)
-        view->awakeFromNib();
+    for (const auto& run : waiting) run();
 }
+
+void LayoutFile::addAttribute(const QString& name, void (*apply)(UIView&)) { sharedAttributes().insert(name, apply); }
 
 QStringList LayoutFile::names() {
     QStringList names;
-    for (const auto& file : QDir(folder).entryList())
-        names.append(file.chopped(4));
+    for (const auto& file : QDir(folder).entryList()) names.append(file.chopped(4));
     return names;
 }
 
@@ -146,11 +157,7 @@ bool LayoutFile::exists(const QString& name) { return file(name); }
 void LayoutFile::load(UIView& view) {
     const auto name = view.className();
     if (!exists(name) && view.outlets().empty()) {
-        if (sleeping)
-            sleeping->push_back(shared(&view));
-        else
-            view.awakeFromNib();
-        return;
+        return afterLayout ? wakeAfterLayout(view) : view.awakeFromNib();
     }
     loadFile(name, view, view, std::nullopt, true);
 }

@@ -21,6 +21,9 @@ public:
     // Fills the root view of a screen, and the screen's outlets, from the file NAME.
     static void load(const QString& name, UIView& root, OutletOwner& owner, const QSizeF& size);
 
+    // Lets every view of a layout file have an attribute NAME="true", which does this once the view has its size.
+    static void addAttribute(const QString& name, void (*apply)(UIView&));
+
     // Told of whatever a file lacks, with the file's name. By default one line on standard error.
     static std::function<void(const QString& error)> onError;
 };

@@ -15,7 +15,14 @@ std::optional<UIColor> (*UIColor::resolveName)(const QString&) = nullptr;
 
 UIColor UIColor::patternImage(const QImage& image) {
     UIColor color;
-    if (!image.isNull()) color.pattern = std::make_shared<const QImage>(image);
+    if (image.isNull()) return color;
+    // Fills heed the picture's own density, pens don't.
+    const double scale = 1 / image.devicePixelRatio();
+    auto plain = image;
+    plain.setDevicePixelRatio(1);
+    QBrush brush(plain);
+    brush.setTransform(QTransform::fromScale(scale, scale));
+    color.pattern = std::make_shared<const QBrush>(brush);
     return color;
 }
 

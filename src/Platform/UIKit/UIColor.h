@@ -23,10 +23,10 @@ public:
 
     UIColor withAlphaComponent(float alpha) const;
     QColor color() const { return QColor::fromRgbF(red, green, blue, alpha); }
-    QBrush brush() const { return pattern ? QBrush(*pattern) : QBrush(color()); }
+    QBrush brush() const { return pattern ? *pattern : QBrush(color()); }
     bool isClear() const { return alpha <= 0 && !pattern; }
     bool operator==(const UIColor&) const = default;
 
     float red = 0, green = 0, blue = 0, alpha = 0;
-    std::shared_ptr<const QImage> pattern;
+    std::shared_ptr<const QBrush> pattern;
 };

@@ -78,6 +78,10 @@ UIImage UIImage::asTemplate() const {
 
 QImage UIImage::pixels() const { return source->drawing ? rendered(size().toSize()) : source->pixels; }
 
+UIImage UIImage::upright() const {
+    return orientation == Up ? *this : UIImage(rendered((size() * pixelsPerPoint).toSize()), pixelsPerPoint);
+}
+
 std::optional<UIImage> UIImage::cropped(const QRectF& pixels) const {
     const auto whole = this->pixels();
     const auto part = pixels.toAlignedRect() & whole.rect();
@@ -86,9 +90,10 @@ std::optional<UIImage> UIImage::cropped(const QRectF& pixels) const {
 
 std::optional<QByteArray> UIImage::jpegData(double quality) const {
     // What is see-through would come out black.
-    QImage page((size() * pixelsPerPoint).toSize(), QImage::Format_RGB32);
+    const auto picture = upright().pixels();
+    QImage page(picture.size(), QImage::Format_RGB32);
     page.fill(Qt::white);
-    QPainter(&page).drawImage(0, 0, rendered(page.size()));
+    QPainter(&page).drawImage(0, 0, picture);
     QByteArray bytes;
     QBuffer buffer(&bytes);
     const bool isWritten =

@@ -25,6 +25,7 @@ public:
     UIImage asTemplate() const;
 
     QImage pixels() const; // as stored, not turned upright
+    UIImage upright() const;
     // The part of these pixels that lies inside the picture, if any does.
     std::optional<UIImage> cropped(const QRectF& pixels) const;
     std::optional<QByteArray> jpegData(double quality) const; // upright, with a quality from 0 to 1

@@ -1,0 +1,3 @@
+#include "Supports/Utilities/GradientButton.h"
+
+static const Registered<GradientButton> registered;

@@ -1,0 +1,3 @@
+#include "Supports/Utilities/GradientView.h"
+
+static const Registered<GradientView> registered;
