@@ -41,6 +41,7 @@ TEST_F(TappableText, EachLabelHasItsOwnWordsAndAction) {
     addRangeGesture(*first, "điều khoản", [&] { runs.append("old"); });
     addRangeGesture(*first, "điều khoản", [&] { runs.append("terms"); });
     addRangeGesture(*second, "mật khẩu", [&] { runs.append("password"); });
+    EXPECT_EQ(RangeGestureRecognizer::latest.lock()->stringRange, "mật khẩu");
     tap(*first, "điều");
     tap(*second, "mật");
     EXPECT_EQ(runs, (QStringList{"terms", "password"}));
