@@ -91,7 +91,7 @@ void CALayer::drawBorder(QPainter& painter, const QRectF& bounds) const {
     const double half = border / 2;
     painter.setPen(QPen(borderTint.brush(), border));
     painter.setBrush(Qt::NoBrush);
-    painter.drawPath(outline(bounds.adjusted(half, half, -half, -half)));
+    painter.drawPath(UIBezierPath(bounds.adjusted(half, half, -half, -half), radius - half, corners));
 }
 
 namespace {

@@ -3,6 +3,7 @@
 #include "Features/Bases/PressFeedback.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Extensions/String+Color.h"
+#include "Supports/Extensions/UIView+Gradient.h"
 #include "Supports/Theme/ZPColor.h"
 
 static const Registered<CustomButtonView> registered;
@@ -16,7 +17,10 @@ static CustomButtonView::Theme tenantTheme(CustomButtonView::ThemeType type) {
         {ZPColor::startGradientKycButon, ZPColor::endGradientKycButon, ZPColor::kycTextButton},
     };
     const auto& look = looks[type - CustomButtonView::type_1];
-    return {.textColor = look.title.color(),
+    // One tenant has titles in the colour of the buttons.
+    const bool isReadable = look.title.color() != look.start.color();
+    const auto title = (isReadable ? look.title : ZPColor::textColorButtonFill).color();
+    return {.textColor = title,
             .borderColor = look.title.color(),
             .borderWidth = type == CustomButtonView::type_1 ? 0.0 : 1.0,
             .borderRadius = 8,
@@ -80,9 +84,15 @@ void CustomButtonView::setFillColor(const UIColor& color) {
     buttonView->setBackgroundColor(color);
 }
 
+// They are as large as what they paint, and so painted anew whenever its size changes.
 void CustomButtonView::paintGradients() {
-    if (!titleGradient.isEmpty()) labelTitle->setTextColor(titleGradient.first());
-    if (!fillGradient.isEmpty()) buttonView->setBackgroundColor(fillGradient.first());
+    if (!titleGradient.isEmpty())
+        applyGradientWith(*labelTitle, theme->gradient->angleInDegs, titleGradient,
+                          theme->gradient->locationTextGradient);
+    if (!fillGradient.isEmpty())
+        buttonView->setBackgroundColor(gradientColor(*buttonView, theme->gradient->angleInDegs, fillGradient, 0,
+                                                     theme->gradient->locationBgGradient)
+                                           .value_or(UIColor::clear));
 }
 
 void CustomButtonView::disableView(bool disable, bool withLoading) {
