@@ -1,14 +1,113 @@
+#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/Sheets/InfomationModalView.h"
+#include "Features/Bases/Sheets/MaintenanceServiceView.h"
+#include "Features/Bases/Sheets/PopupFunctionInDevelop.h"
+#include "Features/Bases/Sheets/PopupKycView.h"
+#include "Platform/UIKit/UIApplication.h"
+#include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Encoding.h"
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+void BaseViewController::openModal(const ModalData& modalData) {
+    WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
+}
 
 void BaseViewController::showToast(const ToastMessageViewData& message) {
     runOnUIThread(this, [this, message] { ToastMessageView::shared()->addToParentView(*view(), message); });
 }
 
-void BaseViewController::showModalInvalidData(const QString&, const std::optional<QString>& content) {
-    showAlertTypeSystem(content.value_or(""));
+void BaseViewController::closeVCMissingRequiredData() {
+    ToastMessageView::shared()->addToParentView(*view(), {.message = "Lỗi dữ liệu đầu vào"});
+    delay(this, 3s, [this] { dismissViewController(); });
+}
+
+// --- Notices
+
+void BaseViewController::showModalInvalidData(const QString& title, const std::optional<QString>& content) {
+    const auto notice = loadView<InfomationModalView>();
+    notice->initView(title, content);
+    openModal({.textSubmitButton = String::dong(), .contentHeight = notice->height, .childView = notice});
+}
+
+// Where the host asked for a flow, there is nothing to go back to: the notice closes by itself.
+void BaseViewController::showModalTokenExpired(const QString& title, const std::optional<QString>& content) {
+    modalFrom = ModalType::tokenExpired;
+    const auto notice = loadView<InfomationModalView>();
+    notice->initView(title, content);
+    notice->isCounter = ZPay::shared()->exportRouter != RouteExport::OTHER;
+    openModal({.textSubmitButton = notice->isCounter ? String::hoan_thanh() : String::dong(),
+               .contentHeight = notice->height,
+               .childView = notice});
+}
+
+template <class Notice> static ModalData noticeWith(const QString& button) {
+    return {.textSubmitButton = button,
+            .textColorHex = ZPColor::textColorButtonFill.colorString(),
+            .contentHeight = Notice::height,
+            .childView = loadView<Notice>(),
+            .gradient = GradientTheme::submitButton()};
+}
+
+void BaseViewController::showMaintenanceServiceModal() {
+    modalFrom = ModalType::maintenaceService;
+    openModal(noticeWith<MaintenanceServiceView>(String::trang_chu()));
+}
+
+void BaseViewController::showModalFuncBeingDev() { openModal(noticeWith<PopupFunctionInDevelop>(String::dong())); }
+
+void BaseViewController::showModalNotedNapas(qint64 needAmount, Action onComplete) {
+    const auto notice = loadView<InfomationModalView>();
+    const QStringList values{delimiter(Config::minNapasLimit()), delimiter(needAmount), Config::brandName()};
+    notice->initView(String::luu_y(), addTextParam(String::noi_dung_luu_y_giao_dich(), values),
+                     Asset::ZPayAsset::imageInvite);
+    notice->viewType = InfoModalViewType::submit;
+    notice->onSubmit = std::move(onComplete);
+    openModal({.textSubmitButton = String::tiep_tuc(), .contentHeight = 300, .childView = notice});
+}
+
+void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {
+    WireframeService::openModal(ModalServiceType::alertPopup{data});
+}
+
+void BaseViewController::showModalBalanceUpdating() {
+    showModalAlertV2({.image = "img_balance_updating_gray",
+                      .title = text(StringVi::msg_error_balance_updating_title),
+                      .message = text(StringVi::msg_error_balance_updating),
+                      .textSubmit = String::dong()});
 }
 
 void BaseViewController::onModalSubmit() {
     if (modalFrom == ModalType::kyc) modalFrom = ModalType::unknow;
+}
+
+// --- The identity check
+
+void BaseViewController::showFlowKyc() {
+    modalFrom = ModalType::kyc;
+    const auto popup = loadView<PopupKycView>();
+    // The start page of the check takes the photo that the camera hands over.
+    popup->onPressKycType =
+        retained(this, [this](auto type) { WireframeService::open(Route::START_KYC, type, shared(this)); });
+    openModal({.showSubmit = false,
+               .title = "Chọn loại giấy tờ xác thực",
+               .contentHeight = popup->height,
+               .childView = popup,
+               .backViewWidthZero = true});
+}
+
+void BaseViewController::nextProcessRequestCameraPermission(KycCameraScreenViewCameraType type) {
+    const bool isVisa = type == KycCameraScreenViewCameraType::VISA;
+    WireframeService::open(isVisa ? Route::PHOTO_VISA : Route::EKYC, type, shared(this));
+}
+
+void BaseViewController::openAppSetting() {
+    const URL settings("app-settings:");
+    if (UIApplication::shared().canOpenURL(settings)) UIApplication::shared().open(settings);
 }

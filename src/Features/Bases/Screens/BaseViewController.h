@@ -2,8 +2,10 @@
 
 #include "Features/Bases/Alerts/AlertV2ViewData.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
+#include "Features/Bases/KycCameraScreenViewCameraType.h"
 #include "Features/Bases/ModalType.h"
 #include "Features/Bases/PermissionModal.h"
+#include "Features/Bases/Sheets/ModalData.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
 #include "Features/Bases/Views/NavigationBarDelegate.h"
 #include "Features/Bases/Views/ToastMessageView.h"
@@ -54,11 +56,24 @@ public:
     virtual void handlerReceiveNotification(const QString& payload);
     virtual void showTokenExpireView() {}
 
-    // --- Dialogs; `showAlertTypeSystem` shows a plain one
+    // --- Dialogs; `showAlertTypeSystem` shows a plain one. The screen hears how its sheets were closed.
+    void openModal(const ModalData& modalData);
     void showToast(const ToastMessageViewData& message);
+    void showModalAlertV2(const AlertV2ViewData& data);
     void showModalInvalidData(const QString& title, const std::optional<QString>& content);
+    void showModalTokenExpired(const QString& title, const std::optional<QString>& content);
+    void showMaintenanceServiceModal();
+    void showModalFuncBeingDev();
+    void showModalNotedNapas(qint64 needAmount, Action onComplete); // who pays less than the card switch takes
+    void showModalBalanceUpdating();
+    void closeVCMissingRequiredData();
     void onModalClose() override;
     void onModalSubmit() override;
+
+    // --- The identity check
+    void showFlowKyc();                                                          // asks for the document first
+    void nextProcessRequestCameraPermission(KycCameraScreenViewCameraType type); // takes the photo
+    void openAppSetting();
     void onApprove() override {}
     void onDenied() override {}
 

@@ -1,0 +1,3 @@
+#include "Features/Bases/Sheets/MaintenanceServiceView.h"
+
+static const Registered<MaintenanceServiceView> registered;

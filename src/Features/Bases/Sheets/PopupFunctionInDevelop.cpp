@@ -1,0 +1,3 @@
+#include "Features/Bases/Sheets/PopupFunctionInDevelop.h"
+
+static const Registered<PopupFunctionInDevelop> registered;
