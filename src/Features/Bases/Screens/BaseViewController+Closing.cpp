@@ -1,5 +1,5 @@
+#include "Features/Bases/CloseController.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/SupportRouter.h"
@@ -11,16 +11,7 @@ void BaseViewController::sendToDelegate(const Dictionary& data) const {
 }
 
 void BaseViewController::dismissViewController(bool anim, Action callback) {
-    if (auto* navigation = navigationController()) {
-        navigation->popViewController(anim);
-        if (callback) callback();
-        return;
-    }
-    // A controller that presents another one would close only that.
-    auto* presenter = presentingViewController();
-    (presenter ? presenter : this)->dismiss(anim, retained(this, [callback = std::move(callback)] {
-                                                if (callback) callback();
-                                            }));
+    closeController(*this, anim, std::move(callback));
 }
 
 void BaseViewController::closeAndTell(const Dictionary& data, bool anim) {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Features/Bases/Alerts/DialogViewController.h"
+#include "Features/Bases/ModalServiceType.h"
+
+// How the identity check stands, over the whole screen.
+class BaseModalViewController : public DialogViewController, public ModalServiceType::fullModal {
+public:
+    void viewDidLoad() override;
+
+private:
+    void closeAndRun(const Action& action);
+    void handlerReceiveNotification() override { close(true); }
+};
