@@ -9,6 +9,7 @@ public:
     explicit ScreenStack(UIWindow& window) : window(window) {}
     ~ScreenStack();
 
+    UIViewController* top() const { return chain().empty() ? nullptr : chain().back(); }
     void setRoot(const std::shared_ptr<UIViewController>& controller);
     const std::shared_ptr<UIViewController>& root() const { return rootController; }
 

@@ -173,7 +173,14 @@ bool UIWindow::setFirstResponder(UIView* view) {
 
 bool UIWindow::key(const QKeyEvent& event) {
     const auto view = responder.lock();
-    return view && view->keyPressed(event);
+    return view && !isCovered(*view) && view->keyPressed(event);
+}
+
+// A field keeps the focus under an alert, but what is typed there is not meant for it.
+bool UIWindow::isCovered(const UIView& view) const {
+    const auto* controller = view.viewController();
+    while (controller && controller->parent()) controller = controller->parent();
+    return controller && controller != stack->top();
 }
 
 UIWindow::Path UIWindow::path(const QPointF& point) {

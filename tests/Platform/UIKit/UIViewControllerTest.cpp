@@ -5,6 +5,8 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
+#include <QKeyEvent>
+
 namespace {
 
 class Presentation : public ::testing::Test {
@@ -137,4 +139,24 @@ TEST_F(Presentation, NavigationStackChangesAtOnce) {
     one->dismiss();
     advance(1);
     EXPECT_FALSE(root->presentedViewController());
+}
+
+TEST_F(Presentation, KeysDoNotReachAFieldUnderASheet) {
+    struct Field : UIView {
+        bool canBecomeFirstResponder() const override { return true; }
+        bool keyPressed(const QKeyEvent&) override { return ++keys; }
+        int keys = 0;
+    };
+    const auto field = std::make_shared<Field>();
+    root->view()->addSubview(field);
+    field->becomeFirstResponder();
+    const QKeyEvent key(QEvent::KeyPress, Qt::Key_1, Qt::NoModifier, "1");
+    EXPECT_TRUE(window->key(key));
+    root->present(screen("sheet", true), false);
+    advance(1);
+    EXPECT_FALSE(window->key(key));
+    root->dismiss(false);
+    advance(1);
+    EXPECT_TRUE(window->key(key));
+    EXPECT_EQ(field->keys, 2);
 }
