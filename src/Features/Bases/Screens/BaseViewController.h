@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Alerts/AlertV2ViewData.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
+#include "Features/Bases/Credentials/AddPinView.h"
 #include "Features/Bases/KycCameraScreenViewCameraType.h"
 #include "Features/Bases/ModalType.h"
 #include "Features/Bases/PermissionModal.h"
@@ -70,6 +71,35 @@ public:
     void onModalClose() override;
     void onModalSubmit() override;
 
+    // --- Authorising a payment, once the back end has given an authorisation code for it
+    struct Authorisation {
+        Action onPin;       // the PIN was typed: confirm with it
+        Action onFaceId;    // Face ID has agreed: send the biometric request
+        Action onStartOver; // Face ID has not: ask for a new code; the next time the PIN is asked for
+    };
+    // By Face ID if the user has switched it on, else by PIN.
+    void authorisePayment(const QString& errorMessage, const Authorisation& next);
+    // What to do about the answer to a PIN. A wrong one has to be typed again, whatever Face ID says.
+    void catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
+                            const Action& onRePasscode, const Action& onStopPasscode, const Action& onNeedOtp);
+    // Switches Face ID on if the user ticked that beside the PIN that has just been accepted.
+    void activeBiometricAfterPayment();
+
+    // --- The steps of that
+    bool checkEnableBiometricPayment(); // forgets Face ID when faces or fingers have changed
+    void requestFaceAuthPayment(std::function<void(bool success, bool cancelled)> callback);
+    // The callback hears true for a PIN, false after the way through a forgotten one, nothing when the user closes it.
+    void verifyPinModal(bool isVerifyWithPayment, const QString& errorMessage, std::function<void(bool)> callback);
+    void verifyHDBankOTPModal(const QString& cardId, const std::optional<ResponseSupportBankList::BankData>& directBank,
+                              std::function<void(bool verified, std::any data)> callback);
+
+    // --- The PIN itself. The callbacks hear of success, after the sheet has gone.
+    void checkHasPasscode(std::function<void(bool)> callback); // lets the user create one first
+    void showSetPinModal(std::function<void(bool)> callback);
+    void showChangePinModal(std::function<void(bool)> callback);
+    void showChangeForgotPinModal(std::function<void(bool)> callback);
+    void showModalOTPForgotPasscode(std::function<void(bool verified, std::any data)> callback);
+
     // --- The identity check
     void showFlowKyc();                                                          // asks for the document first
     void nextProcessRequestCameraPermission(KycCameraScreenViewCameraType type); // takes the photo
@@ -90,6 +120,7 @@ public:
     virtual void onTapViewHandler(UIView& /* mView */) {}
 
 protected:
+    bool ignoreFaceId = false; // for the next authorisation
     std::shared_ptr<NavigationBarView> headerNavigationView;
     std::shared_ptr<TransactionHistoryNavigationBarView> headerTransactionHistoryNavigationView;
 
@@ -99,8 +130,12 @@ private:
     void closeAndTell(const Dictionary& data, bool anim = false);
     void tokenExpired(const Dictionary& data);
     void navigateToNotification(const QString& payload);
+    void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
+    void showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback, Action onForgotPasscode = {});
 
     bool isVisible = false;
     bool hasThemedTexts = false;
     bool hasTokenExpired = false; // since it last appeared
+    bool isRegisteringFaceId = false;
+    QString errorFaceId; // for the PIN sheet that follows
 };

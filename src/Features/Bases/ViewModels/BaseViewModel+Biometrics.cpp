@@ -101,14 +101,18 @@ void BaseViewModel::calllApiActiveFaceId(bool active, MessageCallback callback) 
     if (!active) return switchOff({device, token}, isOfThisUser(info), callback);
 
     ApiService::BiometricActive(RequestBiometricActive{device, token})
-        .requestRawBody(retained(
-            this, [this, info, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
+        .requestRawBody(
+            retained(this, [this, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
                 if (!hasSucceeded(body, error)) return callback(false, reason(error));
                 retryLeftActiveFaceId = attempts;
-                if (!isOfThisUser(info)) forgetOtherUser();
-                keychain().setBiometricInfo();
-                // Else the next start would take the registration for a left-over of an earlier installation.
-                Preferences::instance().setBool(PreferencesKey::FIRST_INSTALL, true);
+                keepFaceId();
                 callback(true, std::nullopt);
             }));
+}
+
+void BaseViewModel::keepFaceId() {
+    if (!isOfThisUser(keychain().biometricInfo())) forgetOtherUser();
+    keychain().setBiometricInfo();
+    // Else the next start would take the registration for a left-over of an earlier installation.
+    Preferences::instance().setBool(PreferencesKey::FIRST_INSTALL, true);
 }

@@ -1,0 +1,110 @@
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Credentials/PinVerifyView.h"
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Platform/Devices/LAContext.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+void BaseViewController::authorisePayment(const QString& errorMessage, const Authorisation& next) {
+    if (!ignoreFaceId && checkEnableBiometricPayment()) {
+        requestFaceAuthPayment([this, next](bool success, bool cancelled) {
+            if (success) return next.onFaceId();
+            ignoreFaceId = true;
+            errorFaceId = cancelled ? QString() : String::sai_khuon_mat_qua_so_lan_payment();
+            next.onStartOver();
+        });
+        return;
+    }
+    ignoreFaceId = false;
+    const auto faceIdMessage = std::exchange(errorFaceId, {});
+    verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage, [next](bool isVerified) {
+        if (isVerified) next.onPin();
+    });
+}
+
+void BaseViewController::catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
+                                            const Action& onRePasscode, const Action& onStopPasscode,
+                                            const Action& onNeedOtp) {
+    if (!error) return onSkipPasscode();
+    const auto& code = error->errorCode;
+    if (code == "100") return onNeedOtp();
+    if (code == "910" || code == "183") {
+        ignoreFaceId = true;
+        return onRePasscode();
+    }
+    if (code == "912")
+        return showAlertTypeSystem(
+            error->errMessage.value_or("Bạn đã nhập sai nhiều lần, vui lòng thử lại sau ít phút"), onStopPasscode);
+    runOnUIThread(this, onSkipPasscode);
+}
+
+void BaseViewController::activeBiometricAfterPayment() {
+    auto& preferences = Preferences::instance();
+    if (isRegisteringFaceId || !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
+    isRegisteringFaceId = true;
+    const auto model = std::make_shared<BaseViewModel>();
+    const auto verified = [this, &preferences](bool isDone, const auto&, bool) {
+        isRegisteringFaceId = false;
+        ZPay::shared()->setTempEnterPASSCODE({});
+        preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
+        if (isDone) BaseViewModel::keepFaceId();
+    };
+    model->calApiRegisterFaceId(true, retained(this, [=, this](const std::optional<QString>& authCode, const auto&) {
+                                    isRegisteringFaceId = authCode && !authCode->isEmpty();
+                                    if (isRegisteringFaceId)
+                                        model->calllApiVerifyFaceId(*authCode, retained(this, verified));
+                                }));
+}
+
+bool BaseViewController::checkEnableBiometricPayment() {
+    const auto& kit = ZPay::shared();
+    const bool isOn = kit->isSupportFaceId() && Config::enableBiometric() && kit->biometricInfo &&
+                      kit->biometricInfo->enableBiometric();
+    return isOn && !EncryptUtils::isBioChanged();
+}
+
+void BaseViewController::requestFaceAuthPayment(std::function<void(bool, bool)> callback) {
+    LAContext context;
+    context.localizedFallbackTitle = "";
+    if (!context.canEvaluatePolicy()) return runOnUIThread(this, [callback] { callback(false, true); });
+    const bool isFaceId = context.biometryType() == LAContext::BiometryType::faceID;
+    const auto reply = [callback, state = context.evaluatedPolicyDomainState()](LAContext::Code code) {
+        const bool isRefused = code == LAContext::authenticationFailed || code == LAContext::userFallback ||
+                               code == LAContext::biometryLockout;
+        if (code == LAContext::success)
+            Preferences::set(PreferencesKey::DOMAIN_BIOMETRIC, state ? QCborValue(*state) : QCborValue());
+        callback(code == LAContext::success, !isRefused);
+    };
+    context.evaluatePolicy(isFaceId ? String::xac_thuc_bang_facceid() : String::xac_thuc_bang_touchid(),
+                           retained(this, reply));
+}
+
+void BaseViewController::verifyPinModal(bool isVerifyWithPayment, const QString& errorMessage,
+                                        std::function<void(bool)> callback) {
+    if (signalNoti) return;
+    ZPay::shared()->isVerifyWithPayment = isVerifyWithPayment;
+    const auto pin = loadView<PinVerifyView>();
+    pin->pinErrorMessage = errorMessage;
+    pin->onVerified = callback;
+    pin->onForgotPasscode =
+        retained(this, [this, callback] { recoverPin(false, [callback](const std::any&) { callback(false); }); });
+    openModal({.showSubmit = false,
+               .title = MultiLangueString::text(StringVi::enter_pin) + " " + Config::brandName(),
+               .contentHeight = pin->height,
+               .childView = pin,
+               .showNaviUnderline = true});
+}
+
+void BaseViewController::verifyHDBankOTPModal(const QString& cardId,
+                                              const std::optional<ResponseSupportBankList::BankData>& directBank,
+                                              std::function<void(bool, std::any)> callback) {
+    const auto input = loadView<HDBankOTPInputView>();
+    input->cardId = cardId;
+    input->directBank = directBank;
+    input->onVerified = std::move(callback);
+    openModal(input->modalData());
+}

@@ -1,0 +1,75 @@
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ImageAssetsString.h"
+#include "ZuvelaPay.h"
+
+using enum AddPinView::PinMod;
+
+void BaseViewController::showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback,
+                                         Action onForgotPasscode) {
+    const bool isNew = mode == Make;
+    if (!isNew && !BaseViewModel().hasZPayPin())
+        return showToast({ImageAssetsString::fail_64, MultiLangueString::text(StringVi::notSetPinCode)});
+    const auto input = loadView<AddPinView>();
+    input->pinMode = mode;
+    (isNew ? input->onMaked : input->onChanged) = std::move(callback);
+    input->onForgotPasscode = std::move(onForgotPasscode);
+    openModal({.showSubmit = false,
+               .title = isNew ? String::dang_ky_ma_pin() + " " + Config::brandName() : String::doi_ma_pin(),
+               .contentHeight = isNew ? AddPinView::height : HDBankOTPInputView::height,
+               .childView = input,
+               .showNaviUnderline = true});
+}
+
+void BaseViewController::checkHasPasscode(std::function<void(bool)> callback) {
+    BaseViewModel().hasZPayPin() ? callback(true) : showSetPinModal(std::move(callback));
+}
+
+void BaseViewController::showSetPinModal(std::function<void(bool)> callback) {
+    showAddPinModal(Make, std::move(callback));
+}
+
+void BaseViewController::showChangePinModal(std::function<void(bool)> callback) {
+    if (signalNoti) return;
+    showAddPinModal(Change, std::move(callback), retained(this, [this] { recoverPin(true, [](const std::any&) {}); }));
+}
+
+void BaseViewController::showChangeForgotPinModal(std::function<void(bool)> callback) {
+    showAddPinModal(ChangeNewPin, std::move(callback));
+}
+
+void BaseViewController::showModalOTPForgotPasscode(std::function<void(bool, std::any)> callback) {
+    const auto input = loadView<HDBankOTPInputView>();
+    input->type = HDBankOTPInputView::OTPType::ChangePin;
+    input->onVerified = callback;
+    input->onReSendOTP = retained(
+        this, [this, callback] { recoverPin(true, [callback](const std::any& data) { callback(false, data); }); });
+    openModal(input->modalData());
+}
+
+// Sends a one-time code, and after it lets the user choose a new PIN. However far that gets, whoever waits hears of its
+// end, and starts anew.
+void BaseViewController::recoverPin(bool locksScreen, std::function<void(std::any)> onEnd) {
+    if (signalNoti) return;
+    if (locksScreen) lockUI();
+    const auto reset = [this, onEnd](bool isVerified, const std::any& data) {
+        if (signalNoti) return;
+        if (!isVerified) return onEnd(data);
+        showChangeForgotPinModal([onEnd, data](bool) { onEnd(data); });
+    };
+    const auto answered = [=, this](const std::optional<ResponseForgotPasscode>& challenge,
+                                    const std::optional<AppError>& error) {
+        if (locksScreen) lockUI(false);
+        if (signalNoti) return;
+        const auto end = [onEnd] { onEnd({}); };
+        if (!challenge && !error) return end(); // nothing was sent, and the user knows why
+        if (!challenge) return showAlertTypeSystem(error->errMessage.value_or(""), end);
+        if (challenge->minLock)
+            return showAlertTypeSystem(
+                addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(*challenge->minLock)), end);
+        showModalOTPForgotPasscode(retained(this, reset));
+    };
+    std::make_shared<BaseViewModel>()->requestForgotPIN("OTP", retained(this, answered));
+}
