@@ -60,13 +60,14 @@ double contrast(const QColor& one, const QColor& other) {
     return (std::max(a, b) + 0.05) / (std::min(a, b) + 0.05);
 }
 
-// What lies behind a text covers more of its box than the text does.
-QColor commonColor(const QImage& picture, const QRect& box) {
+// What lies behind a text: the colour that covers most of its box beside the text's own. Of a gradient, one of many.
+QColor colorBehind(const QColor& text, const QImage& picture, const QRect& box) {
     QHash<QRgb, int> counts;
-    QRgb common = 0;
+    QRgb common = text.rgb();
     for (int y = box.top(); y <= box.bottom(); ++y)
         for (int x = box.left(); x <= box.right(); ++x)
-            if (const auto pixel = picture.pixel(x, y); ++counts[pixel] > counts[common]) common = pixel;
+            if (const auto pixel = picture.pixel(x, y); pixel != text.rgb() && ++counts[pixel] > counts[common])
+                common = pixel;
     return common;
 }
 
@@ -88,8 +89,9 @@ QStringList complaintsOf(UIWindow& window) {
             if (cut) complaints += nameOf(view) + " is cut";
             if (frame.left() < -0.5 || frame.right() > whole.right() + 0.5)
                 complaints += nameOf(view) + " leaves the window";
-            const auto behind = commonColor(picture, seen.toAlignedRect() & picture.rect());
-            if (label->alpha() == 1 && contrast(label->textColor().color(), behind) < 4.5)
+            const auto color = label->textColor().color();
+            const auto behind = colorBehind(color, picture, seen.toAlignedRect() & picture.rect());
+            if (label->alpha() == 1 && contrast(color, behind) < 4.5)
                 complaints += nameOf(view) + " has weak contrast on " + behind.name();
         }
         if (isTappable(view) && !isEasyToHit(view))

@@ -5,6 +5,7 @@
 void closeController(UIViewController& controller, bool animated, std::function<void()> callback) {
     const auto keep = controller.shared_from_this();
     if (auto* navigation = controller.navigationController()) {
+        if (controller.presentedViewController()) controller.dismiss(false);
         navigation->popViewController(animated);
         if (callback) callback();
         return;

@@ -110,14 +110,17 @@ TEST_F(BaseViewControllerTest, AFlowUnwindsScreenByScreen) {
     EXPECT_EQ(std::any_cast<bool>(opener->heard.first().value("exitSDK")), false);
 }
 
-TEST_F(BaseViewControllerTest, OnAStackAScreenIsPopped) {
+TEST_F(BaseViewControllerTest, OnAStackAScreenIsPoppedWithWhatLiesOverIt) {
     const auto below = std::make_shared<Screen>(), above = std::make_shared<Screen>();
     above->delegate = below;
     const auto stack = std::make_shared<UINavigationController>(below);
     open<UIViewController>(stack);
     stack->pushViewController(above, false);
     advance(1);
+    showAlertTypeSystem("in the way");
+    advance(1);
     above->onBackPress();
+    EXPECT_FALSE(stack->presentedViewController());
     EXPECT_EQ(stack->topViewController(), below.get());
     EXPECT_EQ(below->heard, QStringList(""));
 }
