@@ -10,6 +10,8 @@
 #include "Supports/NotificationNames.h"
 #include "Supports/Stores/Preferences.h"
 
+#include <nlohmann/json.hpp>
+
 namespace {
 
 using Role = BaseViewController::Role;
@@ -173,4 +175,78 @@ TEST_F(BaseViewControllerTest, AScreenThatIsBackInTheSameTurnStillHearsEvents) {
     NotificationCenter::defaultCenter().post(NSNotificationName::error400);
     advance(1);
     EXPECT_FALSE(shows("Thông báo"));
+}
+
+// --- Pushed messages
+
+namespace {
+
+class PushedMessageTest : public BaseViewControllerTest {
+protected:
+    // A payload for the inbox, with some members changed.
+    static QString message(const QByteArray& changes = "{}") {
+        auto message = *JSON::parse(R"({"id":"1","icon":"i","body":"b","title":"t","subTitle":"s","phone":"0901234567",
+                                        "action":"a","time":"20260101120000","category":"SYSTEM","isStorage":"true"})");
+        message.merge_patch(*JSON::parse(changes));
+        return QString::fromStdString(message.dump());
+    }
+    static void push(const QString& payload) {
+        ZPay::shared().broadcastNotification(payload);
+        advance(1);
+    }
+    static qsizetype stored() { return ZPay::shared()->persistentContainer().fetch<NotificationItem>()->size(); }
+};
+
+}
+
+TEST_F(PushedMessageTest, LeadsFromAnyScreenBackToTheHome) {
+    ZPay::shared()->exportRouter = RouteExport::HOME;
+    const auto home = openNext(Role::Home);
+    openNext();
+    const auto top = openNext();
+    top->showMaintenanceServiceModal();
+    advance(1);
+    push(message());
+    EXPECT_FALSE(home->presentedViewController());
+    EXPECT_TRUE(isOpen(home));
+    EXPECT_EQ(home->heard, QStringList("goToNotification+popTopHome"));
+    EXPECT_EQ(stored(), 1);
+
+    push(message(R"({"id":"2"})"));
+    EXPECT_TRUE(isOpen(home));
+    EXPECT_EQ(home->signalNoti, 1);
+    EXPECT_EQ(stored(), 2);
+}
+
+TEST_F(PushedMessageTest, TheInboxTakesWhatIsMeantForIt) {
+    ZPay::shared()->exportRouter = RouteExport::ZP_HOME;
+    const auto start = openNext(Role::StartUp);
+    for (const auto* changes :
+         {R"({"title":" \n"})", R"({"title":null})", R"({"id":1})", R"({"isStorage":"True"})", R"({"isStorage":true})"})
+        push(message(changes));
+    push("no message");
+    EXPECT_EQ(stored(), 0);
+    push(message());
+    push(message(R"({"title":"the same again"})"));
+    EXPECT_EQ(stored(), 1);
+    EXPECT_EQ(ZPay::shared()->notiPayloadFromAppInit, message(R"({"title":"the same again"})"));
+    EXPECT_EQ(start->signalNoti, 0);
+}
+
+TEST_F(PushedMessageTest, EndsARequestedFlowAndIsLeftToTheHost) {
+    ZPay::shared()->exportRouter = RouteExport::ZJ_PAYMENT;
+    openNext(Role::StartUp);
+    openNext(Role::MerchantPayment);
+    push(message());
+    EXPECT_FALSE(window->rootViewController()->presentedViewController());
+    EXPECT_EQ(opener->heard.size(), 1);
+    EXPECT_TRUE(ZPay::shared()->isEndFlowForNoti);
+    EXPECT_EQ(stored(), 0);
+}
+
+TEST_F(PushedMessageTest, OtherTenantsScreensDontHearThem) {
+    ZPay::shared()->TENANT_ID = "PELTOPAY";
+    const auto screen = openNext();
+    push(message());
+    EXPECT_TRUE(isOpen(screen));
 }
