@@ -5,6 +5,11 @@ void ListView::reloadData() {
     setNeedsLayout();
 }
 
+void ListView::fitContent() {
+    fittedHeight = 0;
+    useIntrinsicSize();
+}
+
 QSizeF ListView::contentSize() {
     arrangeIfNeeded();
     return content;
@@ -33,6 +38,10 @@ void ListView::layoutSubviews() {
     showItems();
     isBusy = false;
     approachTarget();
+    if (fittedHeight && *fittedHeight != content.height()) {
+        fittedHeight = content.height();
+        invalidateIntrinsicContentSize();
+    }
     if (isStale) setNeedsLayout();
 }
 
@@ -179,4 +188,10 @@ std::optional<QPointF> ListView::offsetFor(const Target& target) {
                                                                   : 0.5;
     const auto rest = area.size() - frame().size();
     return inRange(area.topLeft() + QPointF(rest.width(), rest.height()) * share);
+}
+
+bool ListView::setAttribute(const QString& name, const QString& value) {
+    if (name != "fitsContent" || value != "true") return UIScrollView::setAttribute(name, value);
+    fitContent();
+    return true;
 }

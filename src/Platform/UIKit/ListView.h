@@ -26,11 +26,16 @@ public:
         return cell;
     }
 
+    // From now on it is as tall as its content, if its superview lets it, instead of scrolling.
+    void fitContent();
+
     std::optional<IndexPath> indexPath(const ListCell& cell) const; // none when it is out of view
 
     QSizeF contentSize() override; // right also directly after `reloadData`
+    QSizeF sizeThatFits(const QSizeF& available) override { return {available.width(), content.height()}; }
     void layoutSubviews() override;
     void dragBegan() override;
+    bool setAttribute(const QString& name, const QString& value) override;
 
 protected:
     struct Item {
@@ -57,7 +62,7 @@ protected:
     void refill(IndexPath at);
 
     std::vector<Item> items;
-    QSizeF content;
+    QSizeF content{0, 0};
     UIEdgeInsets margin; // kept around an item that the list scrolls to
 
 private:
@@ -82,6 +87,7 @@ private:
     std::optional<IndexPath> selected;
     std::optional<Target> target;
     QSizeF arrangedSize;
+    std::optional<double> fittedHeight;
     bool isStale = true;
     bool isBusy = false;
 };

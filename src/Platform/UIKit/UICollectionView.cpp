@@ -68,5 +68,5 @@ bool UICollectionView::setAttribute(const QString& name, const QString& value) {
         {"itemSpacing", [](auto& view, auto& value) { view.layout.minimumInteritemSpacing = value.toDouble(); }},
         {"fullWidth", [](auto& view, auto& value) { view.layout.isFullWidth = value == "true"; }},
     };
-    return attributes.set(*this, name, value) || UIScrollView::setAttribute(name, value);
+    return attributes.set(*this, name, value) || ListView::setAttribute(name, value);
 }

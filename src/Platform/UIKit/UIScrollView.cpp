@@ -147,7 +147,7 @@ void UIScrollView::dragEnded(const QPointF& fingerSpeed) {
         updateRange();
     }
     const QPointF speed(range.width() > 0 ? -fingerSpeed.x() : 0, range.height() > 0 ? -fingerSpeed.y() : 0);
-    const auto target = isPagingEnabled ? nearestPage(speed) : contentOffset() + speed / freeStiffness;
+    const auto target = isPagingEnabled ? nearestPage(speed) : (contentOffset() + speed / freeStiffness).toPoint();
     const auto end = inRange(target);
     if (isPagingEnabled)
         glide(end, {}, edgeStiffness);

@@ -107,5 +107,5 @@ bool UITableView::setAttribute(const QString& name, const QString& value) {
              table.separatorStyle = value == "true" ? SeparatorStyle::SingleLine : SeparatorStyle::None;
          }},
     };
-    return attributes.set(*this, name, value) || UIScrollView::setAttribute(name, value);
+    return attributes.set(*this, name, value) || ListView::setAttribute(name, value);
 }

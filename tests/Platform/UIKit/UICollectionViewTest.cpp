@@ -125,6 +125,27 @@ TEST_F(UICollectionViewTest, CellsTakenOnlyToMeasureGoBack) {
     EXPECT_EQ(Tile::made, 7);
 }
 
+TEST_F(UICollectionViewTest, GrowsWithItsContent) {
+    const auto screen = std::make_shared<UIView>(QRectF(0, 0, 375, 400)), below = std::make_shared<UIView>();
+    below->setHeight(10);
+    view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view->fitContent();
+    view->layout.isFullWidth = true;
+    view->layout.sectionInset = {5, 16, 5, 8};
+    screen->addSubview(view);
+    screen->addSubview(below);
+    window->addSubview(screen);
+    items->count = 3;
+    view->reloadData();
+    window->layoutIfNeeded();
+    EXPECT_EQ(view->frame(), QRectF(0, 0, 375, 90));
+    EXPECT_EQ(view->cellForItem(1)->frame(), QRectF(16, 35, 351, 20));
+    items->count = 5;
+    view->reloadData();
+    window->layoutIfNeeded();
+    EXPECT_EQ(below->frame().y(), 150);
+}
+
 // An endless strip of banners.
 TEST_F(UICollectionViewTest, PagesThroughManyItemsWithFewCells) {
     items->count = 3000;
