@@ -16,6 +16,7 @@ void NSLayoutConstraint::setActive(bool active) {
 }
 
 void NSLayoutConstraint::apply() {
-    if (const auto view = this->view.lock())
-        view->setStyle(attribute, active ? QString::number(value, 'g', 12) : "auto");
+    const auto view = this->view.lock();
+    if (view && active) view->setStyle(attribute, value);
+    if (view && !active) view->setStyle(attribute, "auto");
 }

@@ -18,6 +18,7 @@ struct Length {
         value = QStringView(text).chopped(percent).toFloat(&ok);
         kind = !ok ? Bad : percent ? Percent : Points;
     }
+    explicit Length(double points) : kind(Points), value(float(points)) {}
     float points() const { return kind == Points ? value : YGUndefined; }
 };
 
@@ -179,6 +180,14 @@ void UIView::setStyle(const QString& name, const QString& value) {
     setTranslatesAutoresizingMaskIntoConstraints(false);
     const bool known = applyStyle(name, value);
     Q_ASSERT_X(known, "UIView::setStyle", qPrintable(name + "=" + value));
+}
+
+void UIView::setStyle(const QString& name, double points) {
+    setTranslatesAutoresizingMaskIntoConstraints(false);
+    const auto set = lengths().value(styleName(node, name));
+    if (!set) return setStyle(name, QString::number(points, 'g', 12)); // a distance from the middle
+    set(node, Length(points));
+    if (name == "width" || name == "basis") giveWayInRow();
 }
 
 std::optional<double> UIView::style(const QString& attribute) const {

@@ -70,7 +70,7 @@ public:
 
     // --- Layout: styles are those of flexbox, by the names of the layout files ("width", "gap", "alignSelf" ...)
     void setStyle(const QString& name, const QString& value);
-    void setStyle(const QString& name, double points) { setStyle(name, QString::number(points, 'g', 12)); }
+    void setStyle(const QString& name, double points);
     std::optional<double> style(const QString& attribute) const; // a size or distance, if set in points
     UIEdgeInsets padding() const;                                // as it was laid out
     void fillSuperview(const UIEdgeInsets& insets = {});

@@ -18,7 +18,10 @@ struct Tile : UICollectionViewCell {
 };
 
 struct Items : NSObject, UICollectionViewDelegate {
-    qsizetype numberOfItems(UICollectionView&) override { return count; }
+    qsizetype numberOfItems(UICollectionView&) override {
+        if (onCount) onCount();
+        return count;
+    }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& view, qsizetype item) override {
         const auto tile = view.dequeueReusableCell<Tile>();
         tile->box->setWidth(double(10 * (item + 1)));
@@ -30,6 +33,7 @@ struct Items : NSObject, UICollectionViewDelegate {
     void didSelectItemAt(UICollectionView&, qsizetype item) override { chosen = item; }
 
     qsizetype count = 0;
+    std::function<void()> onCount;
     std::function<QSizeF(UICollectionView&)> size;
     qsizetype chosen = -1;
 };
@@ -104,6 +108,18 @@ TEST_F(UICollectionViewTest, TheContentSizeIsRightAtOnceAndInHooks) {
     window->touchBegan({60, 100});
     window->touchEnded({60, 100});
     EXPECT_EQ(items->chosen, 5);
+}
+
+TEST_F(UICollectionViewTest, CountingMayChangeTheHeight) {
+    view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view->setHeight(10);
+    items->count = 9;
+    items->size = [](auto&) { return QSizeF(80, 80); };
+    items->onCount = [&] { view->constraint("height")->setConstant(264); };
+    view->reloadData();
+    window->layoutIfNeeded();
+    EXPECT_EQ(view->frame().height(), 264);
+    EXPECT_EQ(view->subviews().size(), 9);
 }
 
 TEST_F(UICollectionViewTest, ItemsMaySizeThemselves) {

@@ -55,6 +55,19 @@ TEST_F(UIScrollViewTest, ScrollsAsFarAsItsContentReaches) {
     EXPECT_EQ(scroll->contentOffset(), QPointF(0, 50));
 }
 
+TEST_F(UIScrollViewTest, TakesTheRoomThatIsLeft) {
+    const auto screen = std::make_shared<UIView>(QRectF(0, 0, 100, 300)), header = std::make_shared<UIView>();
+    header->setHeight(50);
+    screen->addSubview(header);
+    screen->addSubview(scroll);
+    window->addSubview(screen);
+    scroll->setStyle("grow", 1);
+    scroll->setStyle("paddingBottom", 20);
+    fill(100, 1000);
+    EXPECT_EQ(scroll->frame(), QRectF(0, 50, 100, 250));
+    EXPECT_EQ(scroll->contentSize().height(), 1020);
+}
+
 TEST_F(UIScrollViewTest, AFlungListSlowsDownAndStops) {
     fill(100, 5000);
     drag({0, -60}, true);
