@@ -1,0 +1,34 @@
+#include "Features/Bases/Views/ExpandableView.h"
+
+#include "Platform/UIKit/UIGestureRecognizer.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Router/WireframeService.h"
+
+static const Registered<ExpandableView> registered;
+
+void ExpandableView::awakeFromNib() {
+    contentTextView->delegate = shared(this);
+    contentTextView->linkTextAttributes.underline = false;
+    headerView->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { toggle(); })));
+}
+
+void ExpandableView::toggle() {
+    const bool opens = contentTextView->isHidden();
+    const auto& font = contentTextView->font();
+    if (opens)
+        contentTextView->setAttributedText(isHtml ? NSAttributedString::fromHTML(contentString, font) : contentString);
+    collapseIcon->setImage(UIImage::named(opens ? "caret_up" : "caret_down"));
+    UIView::animate(0.15, [&] {
+        contentTextView->setHidden(!opens);
+        layoutIfNeeded();
+    });
+    if (!opens) return;
+    delay(this, 100ms, [this] {
+        if (scrollToItemAfterCollapsed) scrollToItemAfterCollapsed();
+    });
+}
+
+bool ExpandableView::textViewShouldInteractWith(UITextView*, const QString& url) {
+    WireframeService::openInAppBrowser(Route::WEBVIEW_SERVICE, url);
+    return false;
+}
