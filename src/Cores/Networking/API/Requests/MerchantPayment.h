@@ -28,12 +28,7 @@ struct RequestPaymentWithEwallet {
 struct RequestPaymentWithBank {
     using Details = RequestPaymentWithEwallet::Details;
     using Bank = RequestQRPaymentBank::Bank;
-
-    struct Method {
-        Bank bank;
-
-        static void fields(auto& json, auto& method) { json("bank", method.bank); }
-    };
+    using Method = BankMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;
@@ -107,11 +102,7 @@ struct RequestHDWithOTP {
         }
     };
 
-    struct Method {
-        Bank bank;
-
-        static void fields(auto& json, auto& method) { json("bank", method.bank); }
-    };
+    using Method = BankMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;

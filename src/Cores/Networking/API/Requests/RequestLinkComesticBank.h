@@ -1,17 +1,13 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 #include "Supports/Extensions/String+Money.h"
 
 #include <QUuid>
 
 // Opens the linking of a card through the card switch.
 struct RequestLinkComesticBank {
-    struct Details {
-        QString bankShortName;
-
-        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
-    };
+    using Details = BankNameDetails;
 
     QString auditNumber = StringUtils::auditGenerate();
     // New for each request; not the kit's own device identifier.

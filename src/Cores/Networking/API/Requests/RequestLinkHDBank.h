@@ -1,14 +1,10 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 // Links an account or card at the partner bank.
 struct RequestLinkHDBank {
-    struct Details {
-        QString bankShortName;
-
-        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
-    };
+    using Details = BankNameDetails;
 
     QString bankId;
     QString accountNumber;

@@ -1,32 +1,11 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 // Pays a QR code from a linked bank account or card.
 struct RequestQRPaymentBank {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
-
-        static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
-        }
-    };
-
-    struct Method {
-        bool subAccount = false;
-        Bank bank;
-
-        static void fields(auto& json, auto& method) {
-            json("subAccount", method.subAccount);
-            json("bank", method.bank);
-        }
-    };
+    using Bank = PayingBank;
+    using Method = BankOrBonusMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;

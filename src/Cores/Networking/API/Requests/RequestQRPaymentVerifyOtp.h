@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 // Confirms a QR payment from a partner bank with the OTP that the bank sent.
 struct RequestQRPaymentVerifyOtp {
@@ -24,15 +24,7 @@ struct RequestQRPaymentVerifyOtp {
         }
     };
 
-    struct Method {
-        bool subAccount = false;
-        Bank bank;
-
-        static void fields(auto& json, auto& method) {
-            json("subAccount", method.subAccount);
-            json("bank", method.bank);
-        }
-    };
+    using Method = BankOrBonusMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 // Confirms the payment of an airline booking from a partner bank with the OTP that the bank sent.
 struct RequestZPayPaymentVerifyOTP {
@@ -32,15 +32,7 @@ struct RequestZPayPaymentVerifyOTP {
         }
     };
 
-    struct Method {
-        bool subAccount = false;
-        Bank bank;
-
-        static void fields(auto& json, auto& method) {
-            json("subAccount", method.subAccount);
-            json("bank", method.bank);
-        }
-    };
+    using Method = BankOrBonusMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Cores/Networking/API/Requests/PayingBank.h"
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
-#include "Platform/Foundation/JSON.h"
 
 // Transfers to accounts and cards at other banks.
 namespace TransferIBFT {
@@ -24,31 +24,9 @@ struct ReponseInquiry {
 
 // The wallet pays when there is no `method`; `details` tells of the beneficiary's bank in any case.
 struct RequestIBFTTransfer {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
-
-        static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
-        }
-    };
-
-    struct Method {
-        Bank bank;
-
-        static void fields(auto& json, auto& method) { json("bank", method.bank); }
-    };
-
-    struct Details {
-        QString bankShortName;
-
-        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
-    };
+    using Bank = PayingBank;
+    using Method = BankMethod<Bank>;
+    using Details = BankNameDetails;
 
     QString auditNumber;
     QString paymentNo;
@@ -84,11 +62,7 @@ struct ResponseIBFTTransfer {
 };
 
 struct BeneficiaryBank {
-    struct Details {
-        QString bankShortName;
-
-        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
-    };
+    using Details = BankNameDetails;
 
     QString id;
     QString userId;

@@ -1,36 +1,14 @@
 #pragma once
 
-#include "Platform/Foundation/JSON.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 namespace TransferWallet {
 
 // The wallet pays when there is no `method`. Without `authMode` and `authValue` the PIN step follows.
 struct RequestZpayTransfer {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
-
-        static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
-        }
-    };
-
-    struct Method {
-        Bank bank;
-
-        static void fields(auto& json, auto& method) { json("bank", method.bank); }
-    };
-
-    struct Details {
-        QString bankShortName;
-
-        static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
-    };
+    using Bank = PayingBank;
+    using Method = BankMethod<Bank>;
+    using Details = BankNameDetails;
 
     QString auditNumber;
     QString transactionCode;
@@ -77,11 +55,7 @@ struct RequestHDWithOTP {
         }
     };
 
-    struct Method {
-        Bank bank;
-
-        static void fields(auto& json, auto& method) { json("bank", method.bank); }
-    };
+    using Method = BankMethod<Bank>;
 
     QString auditNumber;
     QString transactionCode;
