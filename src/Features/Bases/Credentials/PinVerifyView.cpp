@@ -39,17 +39,11 @@ void PinVerifyView::limitText() {
     labelPinIncorrect->setHidden(isAccepted);
     if (!isAccepted) return;
     inputPin->resignFirstResponder();
-    sheet->dismissModal([this] {
-        if (onVerified) onVerified(true);
-    });
+    sheet->dismissModal(onVerified, true);
 }
 
 void PinVerifyView::onPressForgotPin() {
-    const auto sheet = parentVC.lock();
-    if (!sheet) return;
-    sheet->dismissModal([this] {
-        if (onForgotPasscode) onForgotPasscode();
-    });
+    if (const auto sheet = parentVC.lock()) sheet->dismissModal(onForgotPasscode);
 }
 
 // --- Biometry for the next payment

@@ -107,7 +107,11 @@ void ModalViewController::showBackButton(bool show) { btnBack->setHidden(!show);
 void ModalViewController::makeSubmitDisable(bool disable) {
     if (btnSubmit) btnSubmit->disableView(disable);
 }
-void ModalViewController::showLoading(bool show) { ToastLoadingView::shared()->show(*view(), show); }
+
+void ModalViewController::showLoading(bool show) {
+    if (show) view()->endEditing(); // the keys would still come through
+    ToastLoadingView::shared()->show(*view(), show);
+}
 
 // --- What closes it
 
@@ -116,7 +120,9 @@ void ModalViewController::dismissModal(Action callback) {
     stopCountDown();
     runOnUIThread(this, [this, callback] {
         auto* opener = presentingViewController(); // closes what lies over the sheet as well
-        (opener ? opener : this)->dismiss(true, retained(this, [callback] { callback(); }));
+        (opener ? opener : this)->dismiss(true, retained(this, [callback] {
+                                              if (callback) callback();
+                                          }));
     });
 }
 
@@ -178,9 +184,7 @@ void ModalViewController::observeEvents() {
         UIKeyboard::willShowNotification);
     center.addObserver(
         shared(this), [moveUp](const Notification&) { moveUp(0); }, UIKeyboard::willHideNotification);
-    const auto merchant = Config::merchant();
-    const bool closesOnPush = merchant == MERCHANT::ZuvelaPay || merchant == MERCHANT::ZJoy;
-    if (closesOnPush && Config::isNotiInteractionEnabled())
+    if (Config::merchant() == MERCHANT::ZuvelaPay)
         center.addObserver(
             shared(this), [this](const Notification&) { close(); }, NSNotificationName::zpNotify);
 }
