@@ -3,6 +3,7 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
+#include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
@@ -73,7 +74,11 @@ void PinVerifyView::onPressFinger() {
 }
 
 void PinVerifyView::setIconCheckBoxFaceId() {
-    buttonActiveFinger->setImage(UIImage::named(isActiveFaceIdPaymentLater ? "check_20" : "uncheck 20"));
+    const bool isTicked = isActiveFaceIdPaymentLater;
+    buttonActiveFinger->setImage(UIImage::named(isTicked ? "check_20" : "uncheck 20"));
+    const auto& box = buttonActiveFinger->imageView(); // of which the tick is only the white part
+    box->setBackgroundColor(isTicked ? ZPColor::xqPrimaryBackground.color() : UIColor::clear);
+    box->layer().setCornerRadius(4);
 }
 
 void PinVerifyView::modalClosed() {

@@ -39,10 +39,15 @@ ModalData codeSheet(HDBankOTPInputView::OTPType type) {
 
 using OTPType = HDBankOTPInputView::OTPType;
 using PinMod = AddPinView::PinMod;
-using Show = ModalData (*)();
-const std::tuple<const char*, Show, const char*> sheets[]{
+struct State {
+    const char* name;
+    ModalData (*sheet)();
+    const char* typed;
+    const char* tapped = ""; // after that
+};
+const State states[]{
     {"pin", [] { return pinSheet(); }, "123"},
-    {"pin-face-failed", [] { return pinSheet(String::sai_khuon_mat_qua_so_lan_payment()); }, ""},
+    {"pin-face-failed", [] { return pinSheet(String::sai_khuon_mat_qua_so_lan_payment()); }, "", "buttonActiveFinger"},
     {"new-pin", [] { return newPinSheet(PinMod::Make); }, "12"},
     {"new-pin-again", [] { return newPinSheet(PinMod::Make); }, "123456"},
     {"new-pin-mismatch", [] { return newPinSheet(PinMod::Make); }, "123456654321"},
@@ -51,21 +56,29 @@ const std::tuple<const char*, Show, const char*> sheets[]{
     {"reset-pin-mismatch", [] { return newPinSheet(PinMod::ChangeNewPin); }, "123456654321"},
     {"otp-bank", [] { return codeSheet(OTPType::HDBank); }, "123"},
     {"otp-bank-full", [] { return codeSheet(OTPType::HDBank); }, "123456"},
+    {"otp-bank-refused", [] { return codeSheet(OTPType::HDBank); }, "123456", "submitBox"},
     {"otp-pin", [] { return codeSheet(OTPType::ChangePin); }, "12"},
+    {"otp-pin-refused", [] { return codeSheet(OTPType::ChangePin); }, "123456", "submitBox"},
 };
 
 class CredentialPictures : public CredentialsTest {
 protected:
     explicit CredentialPictures(const QSizeF& size = {375, 812}) : CredentialsTest(size) {
-        ZPay::shared()->isVerifyWithPayment = true;
+        kit->isVerifyWithPayment = true;
+        kit->TempRequestForgotPasscode = ResponseForgotPasscode{.authCode = "VERIFY_FORGOT_PASSCODE-1"};
+        for (const auto* operation : {"VerifyLinkBank", "VERIFY_FORGOT_PASSCODE"})
+            backend().refuse(operation, "220", "Mã OTP không đúng. Bạn còn 2 lần thử, vui lòng kiểm tra lại tin nhắn");
     }
     void showAll(const QString& size) {
         for (const auto language : {Language::vi, Language::en})
-            for (const auto& [name, sheet, typed] : sheets) {
+            for (const auto& [name, sheet, typed, tapped] : states) {
                 SCOPED_TRACE(name);
-                ZPay::shared()->language = language;
+                kit->language = language;
                 openSheet(sheet());
                 type(typed);
+                if (*tapped) tap(outlet(tapped));
+                waitForAnswer();
+                advance(0.3); // a pressed button is bright again
                 draw(size + name + (language == Language::en ? "-en" : ""));
                 EXPECT_EQ(complaints().join('\n').toStdString(), "");
                 window->rootViewController()->dismiss(false);
