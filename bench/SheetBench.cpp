@@ -5,6 +5,7 @@
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UIWindow.h"
 
+#include <QPainter>
 #include <benchmark/benchmark.h>
 
 namespace {
@@ -29,11 +30,13 @@ void openingASheet(benchmark::State& state, ModalData (*sheet)()) {
     screen->view()->addSubview(label);
     window->setRootViewController(screen);
     queue.advance(1);
-    window->image(2);
+    auto picture = window->image(2);
     for (auto _ : state) {
         WireframeService::openModal(ModalServiceType::commonPopup{sheet()});
         queue.advance(0.15); // halfway through the transition, so that there is something to paint
-        benchmark::DoNotOptimize(window->image(2));
+        QPainter painter(&picture);
+        painter.setRenderHint(QPainter::Antialiasing);
+        window->render(painter);
         state.PauseTiming();
         window->rootViewController()->dismiss(false);
         queue.advance(1);
