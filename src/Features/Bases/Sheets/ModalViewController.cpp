@@ -146,12 +146,9 @@ void ModalViewController::onSubmitPress() {
     if (child && child->submitModal()) return;
     const auto* information = childOf<ModalInformation>(modalData);
     if (information && information->viewType == InfoModalViewType::invalid) return close();
-    dismissModal([this, information] {
-        if (!information) {
-            if (const auto told = delegate.lock()) told->onModalSubmit();
-        } else if (information->onSubmit) {
-            information->onSubmit();
-        }
+    if (information) return dismissModal(information->onSubmit);
+    dismissModal([this] {
+        if (const auto told = delegate.lock()) told->onModalSubmit();
     });
 }
 
