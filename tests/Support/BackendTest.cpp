@@ -4,9 +4,15 @@
 #include "Platform/Foundation/URLSession.h"
 #include "Supports/Stores/Preferences.h"
 
+// Its threads use Qt, so it ends with the application.
+static std::unique_ptr<Backend> sharedBackend;
+
 Backend& BackendTest::backend() {
-    static Backend backend;
-    return backend;
+    if (!sharedBackend) {
+        sharedBackend = std::make_unique<Backend>();
+        qAddPostRoutine([] { sharedBackend.reset(); });
+    }
+    return *sharedBackend;
 }
 
 BackendTest::BackendTest() {
