@@ -1,5 +1,7 @@
 #include "Support/BackendTest.h"
 
+#include <QCoreApplication>
+
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Supports/Stores/Preferences.h"
