@@ -1,20 +1,13 @@
 #include "Support/BackendTest.h"
 
-#include <QCoreApplication>
-
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/URLSession.h"
+#include "Platform/UIKit/ImageDownloader.h"
 #include "Supports/Stores/Preferences.h"
 
-// Its threads use Qt, so it ends with the application.
-static std::unique_ptr<Backend> sharedBackend;
-
 Backend& BackendTest::backend() {
-    if (!sharedBackend) {
-        sharedBackend = std::make_unique<Backend>();
-        qAddPostRoutine([] { sharedBackend.reset(); });
-    }
-    return *sharedBackend;
+    static Backend backend;
+    return backend;
 }
 
 BackendTest::BackendTest() {
@@ -30,5 +23,6 @@ BackendTest::BackendTest() {
 
 BackendTest::~BackendTest() {
     URLSession::dropAll();
+    ImageDownloader::shared().clear();
     ServerTrust::anchors.clear();
 }

@@ -126,13 +126,28 @@ void presentOnTop(const std::shared_ptr<UIViewController>& controller, bool anim
 
 }
 
+static void showScreen(const QString& className, ScreenInput input, bool animation,
+                       WireframeService::Completion completion) {
+    const auto screen = WireframeService::make(className);
+    if (!screen) return;
+    WireframeService::give(*screen, std::move(input));
+    const auto show = [=] { WireframeService::present(screen, animation, completion); };
+    if (!dynamic_cast<UITabBarController*>(screen.get())) return show();
+    DispatchQueue::main().asyncAfter(0.002, show);
+}
+
 void WireframeService::open(Route route, std::any data, Delegate delegate, bool animation, Completion completion) {
+    open(route, ScreenInput{std::move(data), std::move(delegate)}, animation, std::move(completion));
+}
+
+void WireframeService::open(Route route, ScreenInput input, bool animation, Completion completion) {
     const auto found = routes.find(route);
     if (found == routes.end()) return;
     const auto& [screen, ownData, supportRouter] = found->second;
     if (supportRouter) ZPay::shared()->supportRouter = rawValue(*supportRouter);
     if (route == Route::PAYMENT) ZPay::shared()->qrCameraStartUp = true;
-    openScreen(screen, ownData.has_value() ? ownData : data, delegate, animation, completion);
+    if (ownData.has_value()) input.inputData = ownData;
+    showScreen(screen, std::move(input), animation, std::move(completion));
 }
 
 void WireframeService::open(const QString& serviceCode, std::any data, Delegate delegate, bool animation,
@@ -149,11 +164,7 @@ void WireframeService::open(const QString& serviceCode, std::any data, Delegate 
 
 void WireframeService::openScreen(const QString& className, std::any data, Delegate delegate, bool animation,
                                   Completion completion) {
-    const auto screen = make(className);
-    if (!screen) return;
-    give(*screen, ScreenInput{std::move(data), std::move(delegate)});
-    if (!dynamic_cast<UITabBarController*>(screen.get())) return present(screen, animation, std::move(completion));
-    DispatchQueue::main().asyncAfter(0.002, [=] { present(screen, animation, completion); });
+    showScreen(className, {std::move(data), std::move(delegate)}, animation, std::move(completion));
 }
 
 QString WireframeService::screenName(Route route) {

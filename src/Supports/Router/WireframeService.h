@@ -12,6 +12,7 @@ using Completion = std::function<void()>; // never runs when nothing was shown
 using Delegate = std::weak_ptr<ViewControllerStateProtocol>;
 
 void open(Route route, std::any data, Delegate delegate, bool animation = true, Completion completion = {});
+void open(Route route, ScreenInput input, bool animation = true, Completion completion = {});
 // By the code of a service in the remote configuration, a banner or a push message.
 void open(const QString& serviceCode, std::any data, Delegate delegate, bool animation = true,
           Completion completion = {});

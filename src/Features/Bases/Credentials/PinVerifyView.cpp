@@ -3,7 +3,6 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
-#include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
@@ -40,11 +39,17 @@ void PinVerifyView::limitText() {
     labelPinIncorrect->setHidden(isAccepted);
     if (!isAccepted) return;
     inputPin->resignFirstResponder();
-    sheet->dismissModal(onVerified, true);
+    sheet->dismissModal([this] {
+        if (onVerified) onVerified(true);
+    });
 }
 
 void PinVerifyView::onPressForgotPin() {
-    if (const auto sheet = parentVC.lock()) sheet->dismissModal(onForgotPasscode);
+    const auto sheet = parentVC.lock();
+    if (!sheet) return;
+    sheet->dismissModal([this] {
+        if (onForgotPasscode) onForgotPasscode();
+    });
 }
 
 // --- Biometry for the next payment
@@ -74,11 +79,7 @@ void PinVerifyView::onPressFinger() {
 }
 
 void PinVerifyView::setIconCheckBoxFaceId() {
-    const bool isTicked = isActiveFaceIdPaymentLater;
-    buttonActiveFinger->setImage(UIImage::named(isTicked ? "check_20" : "uncheck 20"));
-    const auto& box = buttonActiveFinger->imageView(); // of which the tick is only the white part
-    box->setBackgroundColor(isTicked ? ZPColor::xqPrimaryBackground.color() : UIColor::clear);
-    box->layer().setCornerRadius(4);
+    buttonActiveFinger->setImage(UIImage::named(isActiveFaceIdPaymentLater ? "check_20" : "uncheck 20"));
 }
 
 void PinVerifyView::modalClosed() {

@@ -17,26 +17,12 @@ public:
     using Action = std::function<void()>;
 
     // --- For the child view
-    // Closes the sheet, and when it is gone calls that. Only the first call counts.
-    void dismissModal(Action callback);
-    template <class... Parameters, class... Values>
-    void dismissModal(const std::function<void(Parameters...)>& told, const Values&... values) {
-        dismissModal(told ? Action([=] { told(values...); }) : nullptr);
-    }
-    void close(); // without a result, as the close button does
+    void dismissModal(Action callback); // only the first call counts
+    Action onBackPressModal;            // what the back button does instead of closing the sheet
     void setTitle(const QString& title);
     void showBackButton(bool show = true);
-    Action onBackPressModal; // what the back button does instead of closing the sheet
     void makeSubmitDisable(bool disable);
-    void hidePanel() { modalView->setHidden(true); } // while a dialog says why the sheet closes
-    // Covers the sheet until the callback that this makes is called. Once the sheet has closed, that does nothing.
-    template <class Callback> auto whileLoading(Callback callback) {
-        showLoading(true);
-        return weakly(this, [this, callback = std::move(callback)](const auto&... answer) {
-            showLoading(false);
-            if (presentingViewController() && !isClosing) callback(answer...);
-        });
-    }
+    void showLoading(bool show);
 
     void viewDidLoad() override;
     void viewWillAppear() override;
@@ -49,7 +35,7 @@ private:
     void addSubmitButton();
     void insertModalView();
     void observeEvents();
-    void showLoading(bool show);
+    void close();
     void onBackPress();
     void onSubmitPress();
     void updateTimer();

@@ -1,0 +1,198 @@
+#include "Features/Bases/Sources/SofView.h"
+
+#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/Sources/PaymentCardSelectorViewController.h"
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/ToastMessageView.h"
+#include "Supports/Currency.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Extensions/UIImageView+LoadUrl.h"
+#include "Supports/Extensions/UISwitch+Size.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/TenantImages.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<SofView> registered;
+
+static QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
+
+static std::any anyOf(const auto& value) { return value ? std::any(*value) : std::any(); }
+
+void SofView::awakeFromNib() {
+    const auto linkBank = weakly(this, [this] {
+        WireframeService::open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}, shared(this));
+    });
+    loadView<CustomButtonView>()->addToParent(*linkBankView, String::lien_ket(), linkBank);
+    labelChangePaymentType->setTextColor(ZPColor::xqPrimaryBackground.color());
+    labelChangePaymentType->registerTap(weakly(this, [this] { changeSource(); }));
+    setSize(*switchExtraMoney, 40, 20);
+    switchExtraMoney->addAction(UIControl::ValueChanged, weakly(this, [this] {
+                                    if (onSwitchBonus) onSwitchBonus();
+                                }));
+}
+
+void SofView::showInView(UIView& view, bool animated) {
+    view.addSubview(shared(this));
+    setStyle("grow", 1.0);
+    UIView::animate(animated ? 0.3 : 0, [this] { setAlpha(1); });
+}
+
+void SofView::showLinkBank(bool show) {
+    linkBankView->setHidden(!show);
+    showChangePayment(!show);
+}
+
+void SofView::showChangePayment(bool show) {
+    offersChange = show;
+    labelChangePaymentType->setHidden(!show);
+}
+
+// --- What is known
+
+void SofView::updateData(const std::optional<QList<Source>>& banks, qint64 needAmount, bool hasSubBalance) {
+    this->needAmount = needAmount;
+    this->hasSubBalance = hasSubBalance;
+    if (banks) listBank = linkedSources(*banks, needAmount, transferType);
+}
+
+void SofView::setSubBalance(bool settingSub, qint64 subBalance, qint64 useSubBalance) {
+    hasSubBalance = settingSub;
+    this->subBalance = subBalance;
+    this->useSubBalance = useSubBalance;
+}
+
+void SofView::fetchOrvane() {
+    calledOrvane = false;
+    orvane.reset();
+    delay(this, 300ms, [this] {
+        baseViewModel.requestOrvaneExchange(needAmount, retained(this, [this](const auto& quote, const auto& error) {
+                                                calledOrvane = true;
+                                                orvane = quote ? anyOf(quote) : anyOf(error);
+                                                if (observeOrvane) observeOrvane(orvane, needAmount);
+                                            }));
+    });
+}
+
+// --- The source that is chosen, and how it looks
+
+bool SofView::isWalletShort(qint64 balance) const {
+    return balance < needAmount || needAmount > AmountLimits::of(std::nullopt, transferType).max;
+}
+
+void SofView::choose(const std::any& source) {
+    const auto* bank = std::any_cast<Source>(&source);
+    const auto* quote = std::any_cast<Quote>(&source);
+    selectedBank = bank ? std::optional(*bank) : std::nullopt;
+    selectedSubBalance = quote ? std::optional(*quote) : std::nullopt;
+    if (const auto screen = delegate.lock()) screen->updateSelectedBank(isWalletChosen() ? std::any() : source);
+}
+
+void SofView::updateView() {
+    const auto& held = ZPay::shared()->BALANCE;
+    const bool hasOther = !listBank.isEmpty() && listBank.first().active;
+    if (isWalletChosen() && held && hasOther && isWalletShort(held->balance)) choose(listBank.first());
+
+    showBonus();
+    labelChangePaymentType->setHidden(!offersChange || (isWalletChosen() && !held));
+    if (selectedBank)
+        showBank(*selectedBank);
+    else if (selectedSubBalance)
+        showPoints(*selectedSubBalance);
+    else
+        showWallet(held);
+}
+
+void SofView::showBonus() {
+    showExtraMoney(subBalance != 0);
+    labelSwitchUseExtra->setText(String::dung() + " " + money(useSubBalance) + " " + String::vi_thuong());
+}
+
+void SofView::showBank(const Source& bank) {
+    const auto supported = bank.supportBank();
+    balanceStackView->show((supported ? supported->bankShortName : "") + ": **** " + bank.last4Digits());
+    bankIcon->setImage(supported ? std::nullopt : UIImage::named(getIconWalletByPartner().name));
+    if (supported) loadUrl(*bankIcon, supported->icon);
+    showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount) : bank.statusErrMess());
+}
+
+void SofView::showPoints(const Quote& quote) {
+    const auto points = quote.availablePoint ? delimiter(*quote.availablePoint) + " " +
+                                                   GlobalServices::currency().unit(Currency::Unit::point)
+                                             : "--";
+    balanceStackView->show(text(StringVi::orvane_balance_title) + ": " + points);
+    bankIcon->setImage(UIImage::named(Asset::Logo::logoZJoy.name));
+    showObstacle(std::nullopt);
+}
+
+void SofView::showWallet(const std::optional<ResponseAccountBalance>& held) {
+    bankIcon->setImage(UIImage::named(getIconWalletByPartner().name));
+    if (!held) return balanceStackView->show(std::nullopt);
+    balanceStackView->show(String::vi_zuvela_pay() + ": " + money(held->balance));
+    showObstacle(AmountLimits::of(std::nullopt, transferType).objection(needAmount));
+}
+
+void SofView::showObstacle(const std::optional<QString>& reason) {
+    dimView->setHidden(!reason);
+    sofStatusLabel->setText(reason);
+    sofStatusLabel->setHidden(!reason);
+}
+
+// --- Another source
+
+void SofView::changeSource() {
+    const bool mayBeEmpty = transferType == TypeTransaction::TRANSFER || transferType == TypeTransaction::PAYMENT;
+    if (!listBank.isEmpty() || mayBeEmpty) return openPicker();
+    if (selectedBankCallBack) selectedBankCallBack();
+}
+
+void SofView::openPicker() {
+    const Dictionary data{{"listBank", listBank},
+                          {"selectedCard", anyOf(selectedBank)},
+                          {"needAmount", needAmount},
+                          {"transactionType", transferType},
+                          {"hasSubBalance", hasSubBalance},
+                          {"orvane", orvane},
+                          {"selectedSubBalance", anyOf(selectedSubBalance)}};
+    WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
+    if (!calledOrvane) return;
+    delay(this, 100ms, [this] {
+        if (observeOrvane) observeOrvane(anyOf(selectedSubBalance), needAmount);
+    });
+}
+
+void SofView::onCloseController(const Dictionary& data) {
+    const auto forward = [&](const QString& key) {
+        const auto screen = value<bool>(data, key) ? delegate.lock() : nullptr;
+        if (screen) screen->onLinkbankState(data);
+    };
+    if (value<bool>(data, "popTopHomeTokenExprire")) return forward("popTopHomeTokenExprire");
+    if (const auto status = value<TransactionStatus>(data, "topupState")) topupEnded(*status);
+    if (value<QString>(data, "from") == ::className<PaymentCardSelectorViewController>()) {
+        choose(data.value("card"));
+        updateView();
+    }
+    for (const char* key : {"linkBankSuccess", "popTopHome", "exitSDK"}) forward(key);
+}
+
+void SofView::topupEnded(TransactionStatus status) {
+    ToastMessageViewData toast{"ic_clock_processing", text(StringVi::topup_pending)};
+    if (status == TransactionStatus::FAIL) toast = {"ic_close_white_bg", text(StringVi::topup_fail)};
+    if (status == TransactionStatus::SUCCESS) {
+        toast = {.message = text(StringVi::topup_successfully)};
+        selectedBank.reset();
+        updateView();
+    }
+    runOnUIThread(this, [this, toast] {
+        auto* top = getTopViewController();
+        ToastMessageView::shared()->addToParentView(top ? *top->view() : *this, toast);
+    });
+    if (handleToup) handleToup(status);
+}

@@ -1,0 +1,24 @@
+#include "Features/Bases/Sources/WalletBalanceCell.h"
+
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/Theme/Asset.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<WalletBalanceCell> registered;
+
+void WalletBalanceCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    showLoading(false);
+    loadingView->setColor(ZPColor::loadingColor.color());
+    icWallet->setImage(UIImage::named(Asset::Functions::icWallet.name)->asTemplate());
+    icWallet->setTintColor(ZPColor::icon.color());
+    const auto& held = ZPay::shared()->BALANCE;
+    setupData(held ? std::optional(held->balance) : std::nullopt);
+}
+
+void WalletBalanceCell::setupData(std::optional<qint64> balance) {
+    balanceStackView->show(balance ? std::optional(delimiter(*balance) + ZPay::shared()->unit) : std::nullopt);
+}
+
+void WalletBalanceCell::showLoading(bool show) { show ? loadingView->startAnimating() : loadingView->stopAnimating(); }

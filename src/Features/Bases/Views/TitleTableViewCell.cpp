@@ -1,0 +1,3 @@
+#include "Features/Bases/Views/TitleTableViewCell.h"
+
+static const Registered<TitleTableViewCell> registered;
