@@ -1,13 +1,21 @@
 #include "Support/BackendTest.h"
 
+#include <QCoreApplication>
+
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Platform/UIKit/ImageDownloader.h"
 #include "Supports/Stores/Preferences.h"
 
+// Its threads use Qt, so it ends with the application.
+static std::unique_ptr<Backend> sharedBackend;
+
 Backend& BackendTest::backend() {
-    static Backend backend;
-    return backend;
+    if (!sharedBackend) {
+        sharedBackend = std::make_unique<Backend>();
+        qAddPostRoutine([] { sharedBackend.reset(); });
+    }
+    return *sharedBackend;
 }
 
 BackendTest::BackendTest() {

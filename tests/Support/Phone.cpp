@@ -60,6 +60,12 @@ double contrast(const QColor& one, const QColor& other) {
     return (std::max(a, b) + 0.05) / (std::min(a, b) + 0.05);
 }
 
+// A button that can't be pressed now may be pale.
+bool isDisabled(const UIView& view) {
+    if (!view.gestureRecognizers().empty() && !view.isUserInteractionEnabled()) return true;
+    return view.superview() && isDisabled(*view.superview());
+}
+
 // What lies behind a text: the colour that covers most of its box beside the text's own. Of a gradient, one of many.
 QColor colorBehind(const QColor& text, const QImage& picture, const QRect& box) {
     QHash<QRgb, int> counts;
@@ -91,7 +97,7 @@ QStringList complaintsOf(UIWindow& window) {
                 complaints += nameOf(view) + " leaves the window";
             const auto color = label->textColor().color();
             const auto behind = colorBehind(color, picture, seen.toAlignedRect() & picture.rect());
-            if (label->alpha() == 1 && contrast(color, behind) < 4.5)
+            if (label->alpha() == 1 && !isDisabled(view) && contrast(color, behind) < 4.5)
                 complaints += nameOf(view) + " has weak contrast on " + behind.name();
         }
         if (isTappable(view) && !isEasyToHit(view))

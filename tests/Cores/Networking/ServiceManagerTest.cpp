@@ -22,7 +22,7 @@ protected:
         events.clear();
         status.clear();
         manager.callAPI(
-            {.url = URL(url), .timeoutInterval = 0.1}, isCertificatePinning,
+            {.url = URL(url), .timeoutInterval = url.endsWith("/slow") ? 0.1 : 5}, isCertificatePinning,
             [this](const auto& status, const auto& body, const auto& error) {
                 events.append("callback");
                 this->status = status;
@@ -136,7 +136,7 @@ TEST_F(ServiceManagerTest, EachRequestHasItsOwnVerdict) {
     backend().answer("/slow", {.delay = 60});
     QStringList messages;
     for (const auto& url : {backend().url() + "/slow", other.url() + "/a"})
-        manager.callAPI({.url = URL(url), .timeoutInterval = 0.3}, false,
+        manager.callAPI({.url = URL(url), .timeoutInterval = url.endsWith("/slow") ? 0.5 : 5}, false,
                         [&](const auto&, const auto&, const auto& error) { messages.append(*error->errMessage); });
     ASSERT_TRUE(waitUntil([&] { return messages.size() == 2; }));
     EXPECT_EQ(messages, (QStringList{message("400") + " (SSL Pinning)", message("400")}));

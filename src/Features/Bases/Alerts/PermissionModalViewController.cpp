@@ -17,6 +17,7 @@ void PermissionModalViewController::viewDidLoad() {
 
 void PermissionModalViewController::addButton(UIView& box, const QString& title, Answer answer, bool isMain) {
     const auto press = weakly(this, [this, answer] {
+        view()->setUserInteractionEnabled(false); // one answer
         dismissViewController(true, [this, answer] {
             if (const auto told = permissionsDelegate.lock()) (told.get()->*answer)();
         });

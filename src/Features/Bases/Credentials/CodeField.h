@@ -2,11 +2,11 @@
 
 #include "Platform/UIKit/UITextField.h"
 
-// A code of six digits: a PIN as dots, or a one-time code in boxes. Whatever is typed or pasted, only digits get in,
+// A code of six digits: a one-time code in boxes, or a PIN as dots. Whatever is typed or pasted, only digits get in,
 // and they come and go at the end.
 class CodeField : public UITextField {
 public:
-    static constexpr qsizetype length = 6;
+    static constexpr int length = 6;
 
     CodeField();
     bool isFull() const { return text().size() == length; }
@@ -20,5 +20,8 @@ protected:
     void selectionChanged() override;
 
 private:
+    void drawDots(QPainter& painter, const QRectF& bounds) const;
+    void drawBoxes(QPainter& painter, const QRectF& bounds) const;
+
     bool showsDots = false;
 };

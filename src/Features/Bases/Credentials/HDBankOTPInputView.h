@@ -48,4 +48,45 @@ public:
 
     // The sheet that all openers show it in.
     ModalData modalData();
+
+    ~HDBankOTPInputView() override { stopOtpTimer(); }
+    void awakeFromNib() override;
+    void didMoveToSuperview() override;
+    void didMoveToWindow() override;
+    bool submitModal() override;
+
+private:
+    struct Bank {
+        QString shortName;
+        bool isHDBank = false;
+    };
+    Bank bank() const;
+    void showIntro();
+    void valueOTPChange();
+
+    // --- The time that a code for a forgotten PIN is valid
+    void startOtpTimer();
+    void updateTimer();
+    void stopOtpTimer();
+    void resendCodePress();
+
+    // --- Confirming the code
+    void confirm(ModalViewController& sheet);
+    void accepted(ModalViewController& sheet, const std::any& answer);
+    void refused(ModalViewController& sheet, const AppError& error);
+    void showOtpError(const QString& message);
+
+    const std::shared_ptr<BaseViewModel> viewModel = std::make_shared<BaseViewModel>();
+    std::shared_ptr<Timer> timer;
+    qint64 expiry = 0; // on the wall clock, so that time in the background counts
+    bool isExpired = false;
+
+    Outlet<UILabel> labelIntroModal{this, "labelIntroModal"};
+    Outlet<CodeField> otpInput{this, "otpInput"};
+    Outlet<UILabel> labelOtpError{this, "labelOtpError"};
+    Outlet<UIView> methodHDVerifyView{this, "methodHDVerifyView"};
+    Outlet<UIView> stackTimer{this, "stackTimer"};
+    Outlet<UILabel> lblOtpContent{this, "lblOtpContent"};
+    Outlet<UILabel> lblTimeCount{this, "lblTimeCount"};
+    Outlet<UIButton> btnResendCode{this, "btnResendCode"};
 };

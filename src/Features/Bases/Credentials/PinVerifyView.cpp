@@ -3,6 +3,7 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
+#include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
@@ -39,17 +40,11 @@ void PinVerifyView::limitText() {
     labelPinIncorrect->setHidden(isAccepted);
     if (!isAccepted) return;
     inputPin->resignFirstResponder();
-    sheet->dismissModal([this] {
-        if (onVerified) onVerified(true);
-    });
+    sheet->dismissModal(onVerified, true);
 }
 
 void PinVerifyView::onPressForgotPin() {
-    const auto sheet = parentVC.lock();
-    if (!sheet) return;
-    sheet->dismissModal([this] {
-        if (onForgotPasscode) onForgotPasscode();
-    });
+    if (const auto sheet = parentVC.lock()) sheet->dismissModal(onForgotPasscode);
 }
 
 // --- Biometry for the next payment
@@ -79,7 +74,11 @@ void PinVerifyView::onPressFinger() {
 }
 
 void PinVerifyView::setIconCheckBoxFaceId() {
-    buttonActiveFinger->setImage(UIImage::named(isActiveFaceIdPaymentLater ? "check_20" : "uncheck 20"));
+    const bool isTicked = isActiveFaceIdPaymentLater;
+    buttonActiveFinger->setImage(UIImage::named(isTicked ? "check_20" : "uncheck 20"));
+    const auto& box = buttonActiveFinger->imageView(); // of which the tick is only the white part
+    box->setBackgroundColor(isTicked ? ZPColor::xqPrimaryBackground.color() : UIColor::clear);
+    box->layer().setCornerRadius(4);
 }
 
 void PinVerifyView::modalClosed() {

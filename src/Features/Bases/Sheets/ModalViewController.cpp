@@ -107,7 +107,11 @@ void ModalViewController::showBackButton(bool show) { btnBack->setHidden(!show);
 void ModalViewController::makeSubmitDisable(bool disable) {
     if (btnSubmit) btnSubmit->disableView(disable);
 }
-void ModalViewController::showLoading(bool show) { ToastLoadingView::shared()->show(*view(), show); }
+
+void ModalViewController::showLoading(bool show) {
+    if (show) view()->endEditing(); // the keys would still come through
+    ToastLoadingView::shared()->show(*view(), show);
+}
 
 // --- What closes it
 
@@ -116,7 +120,9 @@ void ModalViewController::dismissModal(Action callback) {
     stopCountDown();
     runOnUIThread(this, [this, callback] {
         auto* opener = presentingViewController(); // closes what lies over the sheet as well
-        (opener ? opener : this)->dismiss(true, retained(this, [callback] { callback(); }));
+        (opener ? opener : this)->dismiss(true, retained(this, [callback] {
+                                              if (callback) callback();
+                                          }));
     });
 }
 
@@ -140,12 +146,9 @@ void ModalViewController::onSubmitPress() {
     if (child && child->submitModal()) return;
     const auto* information = childOf<ModalInformation>(modalData);
     if (information && information->viewType == InfoModalViewType::invalid) return close();
-    dismissModal([this, information] {
-        if (!information) {
-            if (const auto told = delegate.lock()) told->onModalSubmit();
-        } else if (information->onSubmit) {
-            information->onSubmit();
-        }
+    if (information) return dismissModal(information->onSubmit);
+    dismissModal([this] {
+        if (const auto told = delegate.lock()) told->onModalSubmit();
     });
 }
 
@@ -178,9 +181,7 @@ void ModalViewController::observeEvents() {
         UIKeyboard::willShowNotification);
     center.addObserver(
         shared(this), [moveUp](const Notification&) { moveUp(0); }, UIKeyboard::willHideNotification);
-    const auto merchant = Config::merchant();
-    const bool closesOnPush = merchant == MERCHANT::ZuvelaPay || merchant == MERCHANT::ZJoy;
-    if (closesOnPush && Config::isNotiInteractionEnabled())
+    if (Config::merchant() == MERCHANT::ZuvelaPay)
         center.addObserver(
             shared(this), [this](const Notification&) { close(); }, NSNotificationName::zpNotify);
 }

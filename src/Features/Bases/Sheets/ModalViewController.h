@@ -17,12 +17,26 @@ public:
     using Action = std::function<void()>;
 
     // --- For the child view
-    void dismissModal(Action callback); // only the first call counts
-    Action onBackPressModal;            // what the back button does instead of closing the sheet
+    // Closes the sheet, and when it is gone calls that. Only the first call counts.
+    void dismissModal(Action callback);
+    template <class... Parameters, class... Values>
+    void dismissModal(const std::function<void(Parameters...)>& told, const Values&... values) {
+        dismissModal(told ? Action([=] { told(values...); }) : nullptr);
+    }
+    void close(); // without a result, as the close button does
     void setTitle(const QString& title);
     void showBackButton(bool show = true);
+    Action onBackPressModal; // what the back button does instead of closing the sheet
     void makeSubmitDisable(bool disable);
-    void showLoading(bool show);
+    void hidePanel() { modalView->setHidden(true); } // while a dialog says why the sheet closes
+    // Covers the sheet until the callback that this makes is called. Once the sheet has closed, that does nothing.
+    template <class Callback> auto whileLoading(Callback callback) {
+        showLoading(true);
+        return weakly(this, [this, callback = std::move(callback)](const auto&... answer) {
+            showLoading(false);
+            if (presentingViewController() && !isClosing) callback(answer...);
+        });
+    }
 
     void viewDidLoad() override;
     void viewWillAppear() override;
@@ -35,7 +49,7 @@ private:
     void addSubmitButton();
     void insertModalView();
     void observeEvents();
-    void close();
+    void showLoading(bool show);
     void onBackPress();
     void onSubmitPress();
     void updateTimer();

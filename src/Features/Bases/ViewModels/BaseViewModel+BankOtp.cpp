@@ -2,6 +2,7 @@
 #include "Cores/Networking/API/Requests/RequestQRPaymentVerifyOtp.h"
 #include "Cores/Networking/API/Requests/RequestZPayPaymentVerifyOTP.h"
 #include "Cores/Networking/API/Requests/TopupMobilePay.h"
+#include "Cores/Networking/API/Requests/TopupNapas.h"
 #include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
 #include "Cores/Networking/API/Responses/ResponsePasscodeThenOtpError.h"
 #include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
@@ -178,4 +179,15 @@ void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvi
     };
     ApiService::TopupMobilVerifyOTP(confirmation)
         .requestRawBody(anyFor<TopupMobilePay::ResponseConfirmPasscode>(callback));
+}
+
+void BaseViewModel::verifyTopupOTP(const TopupViewModelData& data, Callback<ResponseZPayTopupVerifyOTP> callback,
+                                   Hook onStart, Hook onComplete) {
+    const TopupNapas::RequestConfirmDirectBankOTP confirmation{
+        .auditNumber = auditGenerate(),
+        .token = data.cardData.bankToken,
+        .transactionId = getString(data.transactionId),
+        .otp = getString(data.otp),
+    };
+    ApiService::ZPAY_TOPUP_VERIFY_OTP(confirmation).requestRawBody(dataFor(callback), onStart, onComplete);
 }

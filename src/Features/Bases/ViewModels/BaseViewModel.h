@@ -15,10 +15,12 @@
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
 #include "Cores/Networking/API/Responses/ResponseProfile.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
+#include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/API/Responses/TopupMobileDataProvider.h"
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 #include "Cores/Networking/AppError.h"
 #include "Cores/Networking/BaseResponse.h"
+#include "Features/Bases/ViewModels/TopupViewModelData.h"
 #include "Platform/Foundation/NSObject.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Supports/Extensions/String+Money.h"
@@ -128,6 +130,8 @@ public:
                                         const std::any& responseOtp, const QString& otp, AnyCallback callback);
     void requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
                                            const std::any& responseOtp, const QString& otp, AnyCallback callback);
+    void verifyTopupOTP(const TopupViewModelData& data, Callback<ResponseZPayTopupVerifyOTP> callback,
+                        Hook onStart = {}, Hook onComplete = {});
 
 private:
     static constexpr int attempts = 4;

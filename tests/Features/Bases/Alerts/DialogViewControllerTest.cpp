@@ -116,16 +116,18 @@ TEST_F(DialogViewControllerTest, LoggingOutIsLeftToTheHandler) {
     EXPECT_EQ(ran, QStringList("log out"));
 }
 
-TEST_F(DialogViewControllerTest, TheAnswerAboutAPermissionComesWhenTheScreenIsFree) {
-    for (const auto* answer : {"Để sau", "Đồng ý"}) {
+TEST_F(DialogViewControllerTest, APermissionIsAnsweredOnceWhenTheScreenIsFree) {
+    const auto opener = open(std::make_shared<UIViewController>());
+    for (const QStringList& taps : {QStringList{"Để sau", "Đồng ý"}, QStringList{"Đồng ý", "Để sau"}}) {
         asker->answers.clear();
         ZPay::shared()->showPermissionModal({"title", "message"}, asker);
-        advance(1);
-        tap(answer);
+        advance(0.2); // it is still on its way in
+        for (const auto& answer : taps) tap(answer);
         EXPECT_EQ(asker->answers, QStringList());
         advance(1);
-        EXPECT_EQ(asker->answers, QStringList(QString(answer) == "Để sau" ? "denied" : "approved"));
-        EXPECT_FALSE(isOpen());
+        EXPECT_EQ(asker->answers, QStringList(taps.first() == "Để sau" ? "denied" : "approved"));
+        EXPECT_FALSE(opener->presentedViewController());
+        EXPECT_TRUE(opener->presentingViewController());
     }
 }
 
