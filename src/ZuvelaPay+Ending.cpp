@@ -33,7 +33,8 @@ void ZuvelaPay::onCloseController(const Dictionary& data) {
     if (value<bool>(data, "exitSDK") == true) DispatchQueue::main().async([this] { leave(); });
 }
 
-// Several screens may ask for the same end: it closes one screen and answers once.
+// Several screens may ask for the same end: it closes one screen and answers once. The host may open its next flow from
+// the answer, which replaces `callBackEndFlow` while it runs.
 void ZuvelaPay::leave() {
     if (hasLeft || !getTopViewController()) return;
     hasLeft = true;
@@ -41,7 +42,7 @@ void ZuvelaPay::leave() {
         const std::any signal = Dictionary{{"endFlow", true}};
         if (flow == left) {
             clearSession();
-            if (callBackEndFlow) callBackEndFlow(signal);
+            if (answer) answer(signal);
             return;
         }
         // The host has opened another flow meanwhile, which keeps its session and its flags.

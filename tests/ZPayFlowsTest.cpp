@@ -326,6 +326,18 @@ TEST_F(ZPayFlowsTest, ALateEndLeavesTheNextFlowAlone) {
     EXPECT_EQ(ZPay::shared()->flowResult(), Flags(false, 2, false, false, true, false));
 }
 
+TEST_F(ZPayFlowsTest, TheHostMayOpenTheNextFlowFromItsCallback) {
+    const auto order = std::make_shared<QString>("unpaid");
+    ZPay::shared().showZPTopup(session, [order, next = session](auto...) {
+        ZPay::shared().showZPLinkBank(next, {});
+        *order = "paid"; // what the callback holds is still there
+    });
+    advance(1);
+    leave();
+    EXPECT_EQ(*order, "paid");
+    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::ZP_LINKBANK);
+}
+
 TEST_F(ZPayFlowsTest, TheWebCheckoutAnswersWithItsMessage) {
     Settings::shared().checkoutDemoBase = "https://web";
     ZPay::shared()->setFlowResult({true, 1, true, true, true, true});
