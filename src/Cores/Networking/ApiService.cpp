@@ -11,6 +11,9 @@
 
 namespace {
 
+// An identifier at the end of a path may come from a pushed message. One of dots alone would name another operation.
+bool endsInDots(const QString& path) { return path.endsWith("/.") || path.endsWith("/.."); }
+
 std::optional<QString> member(const Json* record, const QString& key) {
     const auto* value = record ? JSON::member(*record, key.toUtf8()) : nullptr;
     if (!value || JSON::isNull(*value)) return std::nullopt;
@@ -68,8 +71,9 @@ void ApiService::requestRawBody(const Callback& callback, const Hook& onStart, c
 void ApiService::send(const std::optional<QByteArray>& body, const Callback& callback, const Hook& onStart,
                       const Hook& onComplete, const CancelHook& onCancel, bool isCertificatePinning) const {
     if (isOffline(callback, onStart, onComplete)) return;
-    URLRequest request{.url = URL(Config::BASE_API() + path()), .method = method()};
-    if (!request.url) {
+    const auto path = this->path();
+    URLRequest request{.url = URL(Config::BASE_API() + path), .method = method()};
+    if (!request.url || endsInDots(path)) {
         callback(std::nullopt, std::nullopt);
         if (onComplete) onComplete();
         return;

@@ -372,6 +372,17 @@ TEST_F(ApiServiceTest, WithoutNetworkNothingIsSent) {
     EXPECT_TRUE(backend().requests().isEmpty());
 }
 
+TEST_F(ApiServiceTest, IdentifiersOfDotsAreNotSent) {
+    for (const char* id : {".", ".."}) {
+        bool isAnswered = false;
+        ApiService::GET_SUPPORT_TICKET_DETAIL(RequestSupport::RequestSupportTicket{id})
+            .request([&](const auto& body, const auto& error) { isAnswered = !body && !error; });
+        EXPECT_TRUE(isAnswered) << id;
+    }
+    sendAll({{"", ApiService::GET_SUPPORT_TICKET_DETAIL(RequestSupport::RequestSupportTicket{"1..2"})}});
+    EXPECT_EQ(backend().requests().size(), 1);
+}
+
 TEST_F(ApiServiceTest, UploadsSendTheirParts) {
     QImage picture(8, 8, QImage::Format_RGB32);
     picture.fill(Qt::red);

@@ -80,13 +80,15 @@ void LinkBankViewModel::getLinkCardDetail(const LinkedCard& card, Callback<Respo
 void LinkBankViewModel::linkHDBank(const RequestLinkHDBank& request, Callback<ResponseLinkHDBank> callback,
                                    Hook onStart, Hook onComplete) {
     ApiService::LINK_HD_BANK(request).requestRawBody(
-        dataFor<ResponseLinkHDBank>([callback](const auto& linked, const auto& error) {
-            if (!error || !asksForOTP(*error)) return callback(linked, error);
-            auto waiting = responseWith<ResponseLinkHDBank>(getString(error->rawResponse));
+        [callback](const auto& body, const auto& error) {
+            // A success links the account, whatever else the answer holds.
+            if (body) return callback(responseWith<ResponseLinkHDBank>(*body).value_or(ResponseLinkHDBank()), error);
+            auto waiting = error && asksForOTP(*error) ? responseWith<ResponseLinkHDBank>(getString(error->rawResponse))
+                                                       : std::nullopt;
             if (!waiting) return callback(std::nullopt, error);
             waiting->withOtp = true;
             callback(waiting, std::nullopt);
-        }),
+        },
         onStart, onComplete);
 }
 

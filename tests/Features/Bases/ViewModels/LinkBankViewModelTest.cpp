@@ -45,6 +45,7 @@ TEST_F(LinkBankViewModelTest, TheSearchLeavesOutLinkedBanks) {
 TEST_F(LinkBankViewModelTest, ThePartnerBankMayAskForAnOtp) {
     const std::pair<QByteArray, QString> cases[]{
         {R"({"resCode":"000","resData":{"cardId":"C"}})", "C"},
+        {R"({"resCode":"000"})", ""},
         {R"({"resCode":"100","resData":{"cardId":"C"}})", "C OTP"},
         {R"({"resCode":"999","resMessage":"NEED auth otp","resData":{"cardId":"C"}})", "C OTP"},
         {R"({"resCode":"100"})", "100"},
