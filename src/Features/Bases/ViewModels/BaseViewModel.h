@@ -3,6 +3,7 @@
 #include "Cores/Networking/API/Requests/MerchantPayment.h"
 #include "Cores/Networking/API/Requests/Orvane.h"
 #include "Cores/Networking/API/Requests/RequestLinkHDBank.h"
+#include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
 #include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
 #include "Cores/Networking/API/Requests/RequestXQAPaymentBank.h"
 #include "Cores/Networking/API/Requests/TransferWallet.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 
 // Payment of an order that the host app created.
 namespace MerchantPayment {
@@ -27,7 +27,7 @@ struct RequestPaymentWithEwallet {
 
 struct RequestPaymentWithBank {
     using Details = RequestPaymentWithEwallet::Details;
-    using Bank = RequestQRPaymentBank::Bank;
+    using Bank = PayingBank;
     using Method = BankMethod<Bank>;
 
     QString auditNumber;

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
+#include "Cores/Networking/API/Requests/PayingBank.h"
 #include "Cores/Networking/API/Requests/RequestXQAPaymentEwallet.h"
 
 // Pays an airline booking from a linked bank account or card.
 struct RequestXQAPaymentBank {
     using Details = RequestXQAPaymentEwallet::Details;
-    using Method = RequestQRPaymentBank::Method;
-    using Bank = RequestQRPaymentBank::Bank;
+    using Bank = PayingBank;
+    using Method = BankOrBonusMethod<Bank>;
 
     QString auditNumber;
     qint64 amount = 0;
