@@ -73,7 +73,9 @@ std::function<void()> DispatchQueue::next(qint64 until, quint64 postedBefore) {
 // Work that is posted meanwhile waits for the next turn of the event loop, so that input and painting get their share.
 void DispatchQueue::runDue() {
     if (isHeld) return;
+    std::unique_lock lock(mutex);
     const quint64 last = posted;
+    lock.unlock();
     endTurn();
     while (const auto work = next(now(), last)) run(work);
 }
