@@ -54,8 +54,11 @@ size_t ScreenStack::firstVisible(const std::vector<UIViewController*>& chain) co
 void ScreenStack::present(UIViewController* presenter, const std::shared_ptr<UIViewController>& controller, bool animated,
                           UIViewController::Completion completion) {
     if (isInTransition()) {
-        waiting.push_back([keep = shared(presenter), controller, animated, completion] {
-            keep->present(controller, animated, completion);
+        const bool isFree = !presenter->presentedViewController();
+        waiting.push_back([keep = shared(presenter), isFree, controller, animated, completion] {
+            auto* top = keep.get();
+            while (isFree && top->presentedViewController()) top = top->presentedViewController();
+            top->present(controller, animated, completion);
         });
         return;
     }

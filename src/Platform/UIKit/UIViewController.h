@@ -35,7 +35,8 @@ public:
     UINavigationController* navigationController() const;
     UITabBarController* tabBarController() const;
 
-    // Does nothing when there is a presented controller already, or no window. While a transition runs it waits.
+    // Does nothing when there is a presented controller already, or no window. While a transition runs it waits. Of
+    // several that wait, each comes over the one before.
     void present(const std::shared_ptr<UIViewController>& controller, bool animated = true, Completion completion = nullptr);
     // Closes what this controller presents and all above it; or, when it presents nothing, what it is presented in.
     // The completion always runs.

@@ -112,6 +112,15 @@ TEST_F(Presentation, CallsFollowFromTheFinalState) {
     EXPECT_EQ(seen(), "root- first+");
 }
 
+TEST_F(Presentation, SeveralThatWaitComeOverOneAnother) {
+    const auto page = screen("page"), sheet = screen("sheet", true), alert = screen("alert", true);
+    root->present(page);
+    page->present(sheet, false);
+    page->present(alert, false);
+    advance(1);
+    EXPECT_EQ(sheet->presentedViewController(), alert.get());
+}
+
 TEST_F(Presentation, NavigationStackChangesAtOnce) {
     const auto one = screen("one"), two = screen("two"), three = screen("three");
     const auto navigation = std::make_shared<UINavigationController>(one);
