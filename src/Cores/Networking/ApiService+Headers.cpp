@@ -29,9 +29,7 @@ HTTPHeaders ApiService::headers() const {
     headers.add("X-Device-Model", UIDevice::modelName());
     headers.add("Accept-Language", language);
     headers.add("language", language);
-    const auto merchant = Config::merchant();
-    if (merchant == MERCHANT::ZuvelaPay || merchant == MERCHANT::Pelto)
-        headers.add("X-App-version", session.versionApp);
+    if (Config::isWalletApp()) headers.add("X-App-version", session.versionApp);
     const auto token = session.BEAR_TOKEN.value_or(QString());
     if (!token.isEmpty()) headers.add("Authorization", "Bearer " + token);
     if (row != &REGISTER_REQUEST_OTP)

@@ -46,6 +46,8 @@ MERCHANT merchant() {
     return merchants.value(ZPay::shared()->TENANT_ID.value_or(QString()), MERCHANT::Other);
 }
 
+bool isWalletApp() { return isOneOf({MERCHANT::ZuvelaPay, MERCHANT::Pelto}); }
+
 QString BASE_API() { return merchant() == MERCHANT::Pelto ? ZPay::shared()->URL_PARTNER : Settings::shared().apiBase; }
 
 Environment environment() { return BASE_API().contains("uat") ? Environment::UAT : Environment::PROD; }
@@ -70,13 +72,13 @@ bool enableBiometric() {
 }
 
 bool poweredState() {
-    static const bool state = !isOneOf({MERCHANT::ZuvelaPay, MERCHANT::Pelto});
+    static const bool state = !isWalletApp();
     return state;
 }
 
 bool isNotiInteractionEnabled() { return !isOneOf({MERCHANT::XQ, MERCHANT::ZJoy}); }
 bool showTransferFunction() { return true; }
-bool showHeaderBackBtn() { return !isOneOf({MERCHANT::ZuvelaPay, MERCHANT::Pelto}); }
+bool showHeaderBackBtn() { return !isWalletApp(); }
 bool functionEnable() { return merchant() != MERCHANT::Pelto; }
 bool showQRFunction() { return functionEnable(); }
 bool showSupportCenter() { return functionEnable(); }

@@ -36,6 +36,7 @@ namespace Config {
 inline const QString sdkVersion = "2.0.1";
 
 MERCHANT merchant();
+bool isWalletApp(); // the operator's own app or the cinema's, whose home is the kit's
 QString BASE_API();
 Environment environment();
 QString brandName();

@@ -41,8 +41,7 @@ void BaseViewController::popToHomeTokenExpire() {
 
 void BaseViewController::tokenExpired(const Dictionary& data) {
     if (std::exchange(hasTokenExpired, true)) return;
-    const bool isOperatorsApp = Config::merchant() == MERCHANT::ZuvelaPay || Config::merchant() == MERCHANT::Pelto;
-    if (role() == Role::StartUp && isOperatorsApp) {
+    if (role() == Role::StartUp && Config::isWalletApp()) {
         ZPay::shared()->isTokenExpired = true;
         return exitSDK();
     }

@@ -36,10 +36,17 @@ void BaseViewController::showModalInvalidData(const QString& title, const std::o
     openModal({.textSubmitButton = String::dong(), .contentHeight = notice->height, .childView = notice});
 }
 
-// Where the host asked for a flow, there is nothing to go back to: the notice closes by itself.
 void BaseViewController::showModalTokenExpired(const QString& title, const std::optional<QString>& content) {
-    modalFrom = ModalType::tokenExpired;
+    showLastNotice(ModalType::tokenExpired, title, content);
+}
+
+// Where the host asked for a flow, there is nothing to go back to: the notice closes by itself.
+void BaseViewController::showLastNotice(ModalType reason, const std::optional<QString>& title,
+                                        const std::optional<QString>& content) {
+    modalFrom = reason;
+    if (const auto shown = lastNotice.lock()) return shown->initView(title, content);
     const auto notice = loadView<InfomationModalView>();
+    lastNotice = notice;
     notice->initView(title, content);
     notice->isCounter = ZPay::shared()->exportRouter != RouteExport::OTHER;
     openModal({.textSubmitButton = notice->isCounter ? String::hoan_thanh() : String::dong(),

@@ -13,6 +13,7 @@
 #include "Platform/UIKit/UIViewController.h"
 #include "Supports/Router/ScreenInput.h"
 
+class InfomationModalView;
 class NavigationBarView;
 class TransactionHistoryNavigationBarView;
 
@@ -120,6 +121,9 @@ public:
     virtual void onTapViewHandler(UIView& /* mView */) {}
 
 protected:
+    // Says why the flow ends, which is up to `onModalClose`. While one is open, a second only changes its text.
+    void showLastNotice(ModalType reason, const std::optional<QString>& title, const std::optional<QString>& content);
+
     bool ignoreFaceId = false; // for the next authorisation
     std::shared_ptr<NavigationBarView> headerNavigationView;
     std::shared_ptr<TransactionHistoryNavigationBarView> headerTransactionHistoryNavigationView;
@@ -133,6 +137,7 @@ private:
     void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
     void showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback, Action onForgotPasscode = {});
 
+    std::weak_ptr<InfomationModalView> lastNotice;
     bool isVisible = false;
     bool hasThemedTexts = false;
     bool hasTokenExpired = false; // since it last appeared
