@@ -42,10 +42,13 @@ void PlaceholderViewController::viewDidLoad() {
 }
 
 void PlaceholderViewController::close() {
-    // With the first screen over the host's own the flow ends.
+    // With the first screen over the host's own, or over the start-up screen, the flow ends.
+    const auto opener = delegate.lock();
+    const auto* screen = dynamic_cast<UIViewController*>(opener.get());
     const auto window = UIWindow::key();
-    const bool isFirst = window && presentingViewController() == window->rootViewController().get();
-    const auto tell = [=, opener = delegate.lock()] {
+    const bool isFirst = (window && presentingViewController() == window->rootViewController().get()) ||
+                         (screen && screen->className() == WireframeService::screenName(Route::SPLASH_SCREEN));
+    const auto tell = [=] {
         if (opener) opener->onCloseController(isFirst ? ZPay::Dictionary{{"exitSDK", true}} : ZPay::Dictionary());
     };
     if (!navigationController()) return dismiss(true, tell);

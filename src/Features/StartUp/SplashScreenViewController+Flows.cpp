@@ -1,0 +1,163 @@
+#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/InfomationModalView.h"
+#include "Features/StartUp/SplashScreenViewController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Router/SupportRouter.h"
+#include "Supports/Stores/PreferencesKey.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+void SplashScreenViewController::open(Route route, std::any data, bool animation) {
+    WireframeService::open(route, std::move(data), shared(this), animation);
+}
+
+void SplashScreenViewController::navigateTo() {
+    switch (ZPay::shared()->exportRouter) {
+    case RouteExport::OTHER:
+        return;
+    case RouteExport::HOME:
+    case RouteExport::ZP_HOME:
+        return Config::isWalletApp() ? open(Route::ZP_HOME, inputData, false) : open(Route::WALLET_HOME);
+    case RouteExport::QR_PAYMENT:
+        return walletViewModel->kycStatus(weakly(this, [this](const auto&, const auto& error) {
+            if (goesOn(error)) showQRPaymentVC();
+        }));
+    case RouteExport::XQ_PAYMENT:
+        return handleFlowXQPayment();
+    case RouteExport::ZJ_PAYMENT:
+        return handleFlowZJPayment();
+    case RouteExport::ZP_LINKBANK:
+        if (areMet({isVerified()})) open(Route::LINK_BANK);
+        return;
+    case RouteExport::ZP_TOPUP:
+        return handleFlowTopup();
+    }
+}
+
+// --- What the host's order needs
+
+static QString invalidData(const QString& detail) { return addTextParam(text(StringVi::invalidDataContent), detail); }
+
+static QString invalidAmount(const std::optional<qint64>& amount) {
+    return invalidData(" (amount " + QString::number(amount.value_or(0)) + ")");
+}
+
+bool SplashScreenViewController::areMet(std::initializer_list<Condition> conditions) {
+    const auto failed = std::ranges::find(conditions, false, &Condition::isMet);
+    if (failed == conditions.end()) return true;
+    showModalTokenInvalid({}, failed->notice);
+    return false;
+}
+
+SplashScreenViewController::Condition SplashScreenViewController::isVerified() const {
+    return {walletViewModel->kycSuccess(), text(StringVi::kyc_invalid)};
+}
+
+void SplashScreenViewController::handleFlowTopup() {
+    const auto& info = ZPay::shared()->paymentInfo;
+    const auto order = info.value_or(Dictionary());
+    const auto amount = value<qint64>(order, "amount");
+    const bool isPayable = areMet({
+        isVerified(),
+        {info.has_value()},
+        {amount.has_value(), invalidData(" (amount required)")},
+        {amount > 0, invalidAmount(amount)},
+    });
+    if (isPayable) linkBankViewModel->hasLinkCard() ? open(Route::CASHIN, order) : showModalNoticeLinkBank();
+}
+
+void SplashScreenViewController::handleFlowZJPayment() {
+    const auto& info = ZPay::shared()->paymentInfo;
+    const auto amount = value<qint64>(info.value_or(Dictionary()), "amount");
+    const bool isPayable = areMet({
+        isVerified(),
+        {info.has_value()},
+        {amount.has_value(), invalidData(" (amount)")},
+        {amount >= 0, invalidAmount(amount)},
+        {amount <= Config::maxPaymentLimit(), String::so_tien_vuot_qua_han_muc_giao_dich()},
+    });
+    if (isPayable) open(Route::MERCHANT_PAYMENT, inputData);
+}
+
+void SplashScreenViewController::handleFlowXQPayment() {
+    const auto& info = ZPay::shared()->paymentInfo;
+    const auto order = info.value_or(Dictionary());
+    const auto amount = value<qint64>(order, "amount");
+    const auto has = [&](const char* key) { return !getString(value<QString>(order, key)).isEmpty(); };
+    const bool isPayable = areMet({
+        {info.has_value()},
+        {amount.has_value(), invalidData(" (Amount)")},
+        {has("orderId"), invalidData(" (Orderid)")},
+        {has("bookingId"), invalidData(" (BookingId)")},
+        {amount <= Config::maxPaymentLimit(), String::so_tien_vuot_qua_han_muc_giao_dich()},
+        {amount >= 0, invalidData(" (Amount)")},
+        isVerified(),
+    });
+    if (isPayable) open(Route::XQ_PAYMENT, order);
+}
+
+// --- What the user has to do first
+
+void SplashScreenViewController::showQRPaymentVC() {
+    if (walletViewModel->kycSuccess()) {
+        if (!linkBankViewModel->hasLinkCard()) return showModalNeedAddBank();
+        return open(Route::PAYMENT, Dictionary{{"showFromApp", true}});
+    }
+    if (!walletViewModel->kycReview()) return WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
+    ZPay::shared()->supportRouter = rawValue(SupportRouter::KYC);
+    WireframeService::openModal(ModalServiceType::fullModal{
+        .childView = BaseModalViewType::KYC_PROCESSING,
+        .dismissModal = weakly(this, [this] { exitSDK(); }),
+        .handleSupportCenter = weakly(this, [this] { open(Route::CREATE_SUPPORT_TICKET); }),
+    });
+}
+
+void SplashScreenViewController::showModalNeedAddBank() {
+    showModalAlertV2({
+        .image = "v2_image_unlink_bank_gray",
+        .title = String::vi_chua_lien_ket_voi_nguon_tien(),
+        .message = String::vi_can_duoc_lien_ket_voi_the_tai_khoan_ngan_hang(),
+        .textSubmit = String::lien_ket_ngay(),
+        .onSubmit = weakly(this,
+                           [this] {
+                               open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}});
+                           }),
+        .onClose = weakly(this, [this] { exitSDK(); }),
+    });
+}
+
+void SplashScreenViewController::showModalNoticeLinkBank() {
+    modalFrom = ModalType::merchantLinkBank;
+    const auto notice = loadView<InfomationModalView>();
+    notice->initView(String::vi_chua_lien_ket_voi_nguon_tien(), text(StringVi::accountNeedLinkBank),
+                     Asset::ZPayAsset::imageUnlinkBank);
+    notice->viewType = InfoModalViewType::submit;
+    notice->onSubmit = weakly(this, [this] { open(Route::LINK_BANK, Dictionary{{"amount", qint64(0)}}); });
+    openModal(
+        {.textSubmitButton = text(StringVi::addMoreBankTitle), .contentHeight = notice->height, .childView = notice});
+}
+
+// --- What the opened screens report
+
+void SplashScreenViewController::onCloseController(const Dictionary& data) {
+    auto& kit = *ZPay::shared().operator->();
+    const auto flag = [&](const char* key) { return value<bool>(data, key); };
+    if (flag("exitSDK")) return exitSDK();
+    if (flag("updateLanguage") == true) return open(Route::ZP_HOME, {}, false);
+    if (flag("linkBankSuccess") == true && kit.exportRouter == RouteExport::QR_PAYMENT) {
+        if (kit.isLogged()) runOnUIThread(this, [this] { appInit(); });
+        return;
+    }
+    if (const auto isPending = flag("paymentXQPending"); isPending && flag("popTopHome")) {
+        kit.isPaymentXQPending = *isPending;
+        return open(Route::WALLET_HOME, false);
+    }
+    if (value<QString>(data, rawValue(PreferencesKey::BACK_FROM)) == "NotLinkedWalletViewController")
+        return flag("onBackPress") == true ? exitSDK() : navigateTo();
+    BaseViewController::onCloseController(data);
+}

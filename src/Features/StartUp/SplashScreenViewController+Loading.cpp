@@ -1,0 +1,66 @@
+#include "Features/StartUp/SplashScreenViewController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/MultiLangueString.h"
+#include "ZuvelaPay.h"
+
+static void forgetUser(ZuvelaPay& kit) {
+    kit.APP_CONFIG = std::nullopt;
+    kit.APP_CONFIG_TEMPLATE.reset();
+    kit.SUPPORT_BANK.reset();
+    kit.IBFT_BANKS.reset();
+    kit.LINKED_BANK.reset();
+}
+
+void SplashScreenViewController::appInit() {
+    auto& kit = *ZPay::shared().operator->();
+    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
+    if (kit.userProfile && kit.userProfile->userID != phone) forgetUser(kit);
+    walletViewModel->getUserProfile(weakly(this, [this](const auto& profile, const auto& error) {
+        if (!goesOn(error)) return;
+        if (!profile) return endWithInvalidData();
+        EncryptUtils::checkDeviceID();
+        getAppConfig();
+    }));
+}
+
+bool SplashScreenViewController::goesOn(const std::optional<AppError>& error) {
+    if (!isOpen() || signalNoti > 0) return false;
+    if (!error || error->errorCode != code_token_expire) return true;
+    handlerTokenExpire();
+    return false;
+}
+
+void SplashScreenViewController::getAppConfig() {
+    using Const::Keychain::CONFIG_INFO;
+    auto& keychain = GlobalServices::keychainServices();
+    if (ZPay::shared()->APP_CONFIG && keychain.isMasterDataCurrent(CONFIG_INFO)) return handlerCompleteFetchConfig();
+    BaseViewModel::getAppConfig(weakly(this, [this, &keychain](const auto& configuration, const auto& error) {
+        if (!goesOn(error)) return;
+        if (configuration) keychain.setMasterDataInfo(CONFIG_INFO);
+        handlerCompleteFetchConfig(); // without one, the flow does with what there was before
+    }));
+}
+
+void SplashScreenViewController::handlerCompleteFetchConfig() {
+    callSupportBankList();
+    const auto partner = ZPay::shared()->getPartner();
+    if (Config::isWalletApp() || !partner || partner->linked.value_or(true)) return navigateTo();
+    const auto flow = ZPay::shared()->exportRouter;
+    if (flow == RouteExport::HOME || flow == RouteExport::ZP_HOME || flow == RouteExport::QR_PAYMENT)
+        return open(Route::WELCOME_ZP);
+    showModalTokenInvalid({}, MultiLangueString::text(StringVi::kyc_invalid));
+}
+
+// Nothing waits for these.
+void SplashScreenViewController::callSupportBankList() {
+    using Const::Keychain::BANK_LINK_INFO;
+    auto& keychain = GlobalServices::keychainServices();
+    if (!ZPay::shared()->supportBanks().isEmpty() && keychain.isMasterDataCurrent(BANK_LINK_INFO)) return;
+    linkBankViewModel->getSupportBankList([&keychain](const auto& banks, const auto&) {
+        if (banks) keychain.setMasterDataInfo(BANK_LINK_INFO);
+    });
+}

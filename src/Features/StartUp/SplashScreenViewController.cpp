@@ -1,0 +1,117 @@
+#include "Features/StartUp/SplashScreenViewController.h"
+
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/Asset.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<SplashScreenViewController> registered;
+
+void SplashScreenViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    layout();
+
+    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
+    const auto& kit = ZPay::shared();
+    const struct {
+        QString value;
+        const char* name;
+        bool isNeeded = true;
+    } session[]{
+        {getString(kit->TENANT_ID), " (tenantId)"},
+        {getString(kit->BEAR_TOKEN), " (accessToken)"},
+        {getString(kit->CLIENT_KEY), " (clientKey)"},
+        {phone, " (phone)", !Config::isWalletApp()},
+    };
+    for (const auto& [value, name, isNeeded] : session)
+        if (isNeeded && value.isEmpty())
+            return endWithInvalidData(text(StringVi::missingInfoTitle),
+                                      addTextParam(text(StringVi::invalidDataContent), name));
+    runOnUIThread(this, [this] { appInit(); });
+}
+
+void SplashScreenViewController::layout() {
+    const auto merchant = Config::merchant();
+    const bool isBranded = Config::isWalletApp();
+    bgImage->setHidden(!isBranded);
+    logoStackView->setHidden(!isBranded);
+    mainLoadingView->setHidden(isBranded);
+    mainLoadingView->setColor(ZPColor::loadingColor.color());
+    logoLoadingView->setHidden(merchant != MERCHANT::ZuvelaPay);
+
+    const auto show = [this](const ImageAsset& background, const ImageAsset& logo) {
+        bgImage->setImage(UIImage::named(background.name));
+        logoImage->setImage(UIImage::named(logo.name));
+    };
+    if (merchant == MERCHANT::Pelto) {
+        show(Asset::SplashScreen::bgPelto, Asset::Logo::logoPelto);
+    } else if (merchant == MERCHANT::ZuvelaPay && eventUI == Event::tet) {
+        show(Asset::SplashScreen::bgZPTet, Asset::Logo::logoWhiteZPSlashScreen);
+        logoSmallLoading->setColor(UIColor::white);
+        processingLabel->setTextColor(UIColor::white);
+    }
+}
+
+// --- The end
+
+// The wallet apps say themselves what is wrong.
+void SplashScreenViewController::endWithInvalidData(const QString& title, const std::optional<QString>& content) {
+    if (!Config::isWalletApp()) return showModalTokenInvalid(title, content);
+    ZPay::shared()->isInValidData = true;
+    exitSDK();
+}
+
+void SplashScreenViewController::showModalTokenInvalid(const QString& title, const std::optional<QString>& content) {
+    if (!isOpen()) return;
+    const bool hasFlow = ZPay::shared()->exportRouter != RouteExport::OTHER;
+    showLastNotice(ModalType::tokenInvalid, hasFlow ? std::nullopt : std::optional(title), content);
+}
+
+void SplashScreenViewController::leaveAfterNotice() {
+    if (modalFrom != ModalType::tokenInvalid && modalFrom != ModalType::tokenExpired) return;
+    auto& kit = ZPay::shared();
+    (modalFrom == ModalType::tokenInvalid ? kit->isInValidData : kit->isTokenExpired) = true;
+    exitSDK();
+}
+
+void SplashScreenViewController::onModalSubmit() {
+    BaseViewController::onModalSubmit();
+    leaveAfterNotice();
+}
+
+void SplashScreenViewController::onModalClose() {
+    BaseViewController::onModalClose();
+    if (modalFrom == ModalType::merchantLinkBank) return exitSDK();
+    leaveAfterNotice();
+}
+
+// --- Events of the whole kit
+
+void SplashScreenViewController::handlerNotConnection() {
+    if (isOpen()) BaseViewController::handlerNotConnection();
+}
+
+void SplashScreenViewController::handlerError400() {
+    if (isOpen()) BaseViewController::handlerError400();
+}
+
+// The same end as when a screen above has met it.
+void SplashScreenViewController::handlerTokenExpire() {
+    Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
+    BaseViewController::onCloseController({{"popTopHomeTokenExprire", true}});
+}
+
+void SplashScreenViewController::showTokenExpireView() {
+    if (isOpen()) showModalTokenExpired(text(StringVi::missingInfoTitle), text(StringVi::session_expired_message));
+}
+
+void SplashScreenViewController::handlerSSLPinning() {
+    showModalTokenInvalid(text(StringVi::missingInfoTitle),
+                          addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
+}
