@@ -45,8 +45,14 @@ const QList<HostWindow::Entry>& HostWindow::entries() {
     return entries;
 }
 
-HostWindow::HostWindow(const QString& clientKey)
-    : clientKey(clientKey), tenant(new QComboBox), language(new QComboBox), answer(new QLabel("Nothing yet")) {
+const QStringList& HostWindow::tenants() {
+    static const QStringList tenants{"ZUVELAPAY", "PELTOPAY", "AELTRO_APP", "AELTRO_WEB", "ZUVELAJOY", "PARTNER"};
+    return tenants;
+}
+
+HostWindow::HostWindow(const QString& clientKey, const QString& baseUrl)
+    : clientKey(clientKey), baseUrl(baseUrl), tenant(new QComboBox), language(new QComboBox),
+      answer(new QLabel("Nothing yet")) {
     setFixedSize(375, 812);
     setWindowTitle("Host app");
     setStyleSheet("HostWindow, QScrollArea, QScrollArea > QWidget > QWidget { background: #F3F4F7; }"
@@ -54,7 +60,7 @@ HostWindow::HostWindow(const QString& clientKey)
                   "QPushButton { background: white; border: 1px solid #DFE1E8; border-radius: 10px; padding: 12px 16px;"
                   " text-align: left; font-size: 15px; }"
                   "QPushButton:pressed { background: #E9EBF2; }");
-    tenant->addItems({"ZUVELAPAY", "PELTOPAY", "AELTRO_APP", "AELTRO_WEB", "ZUVELAJOY", "PARTNER"});
+    tenant->addItems(tenants());
     language->addItems({"vi", "en"});
     answer->setWordWrap(true);
 
@@ -90,11 +96,8 @@ void HostWindow::setTenant(const QString& tenantId) { tenant->setCurrentText(ten
 void HostWindow::setLanguage(const QString& language) { this->language->setCurrentText(language); }
 
 ZPay::Texts HostWindow::session() const {
-    return {{"phone", "0901234567"},
-            {"accessToken", "stand-in-token"},
-            {"clientKey", clientKey},
-            {"tenantId", tenant->currentText()},
-            {"language", language->currentText()}};
+    return {{"phone", "0901234567"}, {"accessToken", "stand-in-token"},   {"clientKey", clientKey},
+            {"baseUrl", baseUrl},    {"tenantId", tenant->currentText()}, {"language", language->currentText()}};
 }
 
 ZPay::Dictionary HostWindow::dictionary(const ZPay::Dictionary& order) const {
@@ -109,11 +112,11 @@ void HostWindow::report(const QString& text) { answer->setText(text); }
 ZPay::FlowCallback HostWindow::flowEnd() {
     return [this](bool invalid, int status, bool back, bool complete, bool expired) {
         report(QString("status %1%2%3%4%5")
-                 .arg(status)
-                 .arg(invalid ? ", invalid data" : "")
-                 .arg(back ? ", back" : "")
-                 .arg(complete ? ", complete" : "")
-                 .arg(expired ? ", token expired" : ""));
+                   .arg(status)
+                   .arg(invalid ? ", invalid data" : "")
+                   .arg(back ? ", back" : "")
+                   .arg(complete ? ", complete" : "")
+                   .arg(expired ? ", token expired" : ""));
     };
 }
 

@@ -16,7 +16,10 @@ public:
     };
     static const QList<Entry>& entries();
 
-    explicit HostWindow(const QString& clientKey);
+    static const QStringList& tenants();
+
+    // The key and the address that the back end has given to this app.
+    HostWindow(const QString& clientKey, const QString& baseUrl);
 
     void setTenant(const QString& tenantId);
     void setLanguage(const QString& language);
@@ -28,7 +31,7 @@ private:
     ZPay::FlowCallback flowEnd();
     ZPay::NotiFlowCallback notiFlowEnd();
 
-    const QString clientKey;
+    const QString clientKey, baseUrl;
     QComboBox* tenant;
     QComboBox* language;
     QLabel* answer;

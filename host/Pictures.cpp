@@ -3,9 +3,11 @@
 #include "Backend/Backend.h"
 #include "Gallery.h"
 #include "HostWindow.h"
+#include "Platform/Foundation/URLSession.h"
 #include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Platform/UIKit/UIWindow.h"
+#include "Supports/Theme/ZPColor.h"
 
 #include <QApplication>
 #include <QDir>
@@ -14,13 +16,13 @@
 
 namespace {
 
-// Until nothing has changed on the screen for a moment.
-QImage settled(QWidget& window) {
+// Until nothing has changed on the screen for a moment, or for that many seconds.
+QImage settled(QWidget& window, double limit = 5) {
     QImage last;
     QElapsedTimer quiet, whole;
     quiet.start();
     whole.start();
-    while (quiet.elapsed() < 500 && whole.elapsed() < 5000) {
+    while (quiet.elapsed() < 500 && double(whole.elapsed()) < limit * 1000) {
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 50);
         const auto now = window.grab().toImage();
         if (now == last) continue;
@@ -37,23 +39,40 @@ bool save(const QImage& picture, const QString& folder, const QString& name) {
     return saved;
 }
 
+void closeKit(HostWindow& host) {
+    if (const auto window = UIApplication::shared().keyWindow()) window->rootViewController()->dismiss(false);
+    settled(host);
 }
 
-int drawPictures(const QString& folder) {
+}
+
+int drawPictures(Backend& backend, const QString& folder) {
     QDir().mkpath(folder);
     bool all = true;
     for (const auto& page : galleryPages()) all &= save(page.draw(), folder, page.name);
+
+    HostWindow host(Backend::clientKey, backend.url());
+    host.show();
+    host.activateWindow();
+    for (const auto& tenant : HostWindow::tenants()) {
+        host.setTenant(tenant);
+        ZPColor::forgetTenant();
+        backend.answer("PROFILE", {.delay = 60}); // to be seen loading
+        HostWindow::entries().first().open(host);
+        all &= save(settled(host, 0.5), folder, "start-up " + tenant);
+        URLSession::dropAll();
+        closeKit(host);
+    }
+    backend.reset();
+    host.setTenant(HostWindow::tenants().first());
+    ZPColor::forgetTenant();
     for (const QString language : {"vi", "en"}) {
-        HostWindow host(Backend::clientKey);
         host.setLanguage(language);
-        host.show();
-        host.activateWindow();
         all &= save(settled(host), folder, "host " + language);
         for (const auto& entry : HostWindow::entries()) {
             entry.open(host);
             all &= save(settled(host), folder, entry.name + ' ' + language);
-            if (const auto window = UIApplication::shared().keyWindow()) window->rootViewController()->dismiss(false);
-            settled(host);
+            closeKit(host);
         }
     }
     return all ? 0 : 1;

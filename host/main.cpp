@@ -13,8 +13,8 @@ int main(int argc, char** argv) {
     QApplication app(argc, argv);
     Backend backend;
     backend.serveKit();
-    if (draws) return drawPictures(argv[2]);
-    HostWindow window(Backend::clientKey);
+    if (draws) return drawPictures(backend, argv[2]);
+    HostWindow window(Backend::clientKey, backend.url());
     window.show();
     return app.exec();
 }
