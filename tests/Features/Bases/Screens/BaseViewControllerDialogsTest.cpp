@@ -39,6 +39,7 @@ const std::pair<const char*, Dialog> dialogs[]{
     {"development", [](auto& screen) { screen.showModalFuncBeingDev(); }},
     {"napas", [](auto& screen) { screen.showModalNotedNapas(5000, {}); }},
     {"document", [](auto& screen) { screen.showFlowKyc(); }},
+    {"balance", [](auto& screen) { screen.showModalBalanceUpdating(); }},
 };
 
 void showAll(Phone& phone, Screen& screen, const QString& size) {
