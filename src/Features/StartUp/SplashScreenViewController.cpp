@@ -68,47 +68,13 @@ void SplashScreenViewController::endWithInvalidData(const QString& title, const 
 }
 
 void SplashScreenViewController::showModalTokenInvalid(const QString& title, const std::optional<QString>& content) {
-    if (!isOpen()) return;
     const bool hasFlow = ZPay::shared()->exportRouter != RouteExport::OTHER;
     showLastNotice(ModalType::tokenInvalid, hasFlow ? std::nullopt : std::optional(title), content);
 }
 
-void SplashScreenViewController::leaveAfterNotice() {
-    if (modalFrom != ModalType::tokenInvalid && modalFrom != ModalType::tokenExpired) return;
-    auto& kit = ZPay::shared();
-    (modalFrom == ModalType::tokenInvalid ? kit->isInValidData : kit->isTokenExpired) = true;
-    exitSDK();
-}
-
-void SplashScreenViewController::onModalSubmit() {
-    BaseViewController::onModalSubmit();
-    leaveAfterNotice();
-}
-
 void SplashScreenViewController::onModalClose() {
     BaseViewController::onModalClose();
-    if (modalFrom == ModalType::merchantLinkBank) return exitSDK();
-    leaveAfterNotice();
-}
-
-// --- Events of the whole kit
-
-void SplashScreenViewController::handlerNotConnection() {
-    if (isOpen()) BaseViewController::handlerNotConnection();
-}
-
-void SplashScreenViewController::handlerError400() {
-    if (isOpen()) BaseViewController::handlerError400();
-}
-
-// The same end as when a screen above has met it.
-void SplashScreenViewController::handlerTokenExpire() {
-    Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
-    BaseViewController::onCloseController({{"popTopHomeTokenExprire", true}});
-}
-
-void SplashScreenViewController::showTokenExpireView() {
-    if (isOpen()) showModalTokenExpired(text(StringVi::missingInfoTitle), text(StringVi::session_expired_message));
+    if (modalFrom == ModalType::merchantLinkBank) exitSDK();
 }
 
 void SplashScreenViewController::handlerSSLPinning() {

@@ -19,14 +19,8 @@ public:
 
     void viewDidLoad() override;
     void onCloseController(const Dictionary& data) override;
-    void onModalSubmit() override;
     void onModalClose() override;
-
-    void handlerNotConnection() override;
-    void handlerError400() override;
-    void handlerTokenExpire() override;
     void handlerSSLPinning() override;
-    void showTokenExpireView() override;
 
 private:
     void layout();
@@ -58,10 +52,8 @@ private:
     Condition isVerified() const;
 
     // --- The end
-    bool isOpen() const { return presentingViewController() || navigationController(); }
     void endWithInvalidData(const QString& title = {}, const std::optional<QString>& content = {});
     void showModalTokenInvalid(const QString& title, const std::optional<QString>& content);
-    void leaveAfterNotice();
 
     const std::shared_ptr<WalletViewModel> walletViewModel = std::make_shared<WalletViewModel>();
     const std::shared_ptr<LinkBankViewModel> linkBankViewModel = std::make_shared<LinkBankViewModel>();

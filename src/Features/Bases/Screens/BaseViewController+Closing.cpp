@@ -4,6 +4,7 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/SupportRouter.h"
 #include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/MultiLangueString.h"
 #include "ZuvelaPay.h"
 
 void BaseViewController::sendToDelegate(const Dictionary& data) const {
@@ -32,21 +33,34 @@ void BaseViewController::popToHome() {
 
 void BaseViewController::updateLanguage() { closeAndTell({{"updateLanguage", true}}); }
 
-// Stays open: whoever shows the notice about it is found further down.
-void BaseViewController::popToHomeTokenExpire() {
-    if (std::exchange(hasTokenExpired, true)) return;
-    Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
-    sendToDelegate({{"popTopHomeTokenExprire", true}});
+// --- The end of a flow
+
+bool BaseViewController::endsFlow() const {
+    return role() == Role::StartUp || role() == Role::Home || role() == Role::MerchantPayment;
 }
 
-void BaseViewController::tokenExpired(const Dictionary& data) {
+void BaseViewController::handlerTokenExpire() {
+    Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
+    tokenExpired({{"popTopHomeTokenExprire", true}});
+}
+
+// The report goes down to a screen that can end the flow. Until then all stay open.
+void BaseViewController::tokenExpired(const Dictionary& report) {
     if (std::exchange(hasTokenExpired, true)) return;
-    if (role() == Role::StartUp && Config::isWalletApp()) {
+    if (!endsFlow()) return sendToDelegate(report);
+    if (Config::isWalletApp() && role() != Role::MerchantPayment) {
         ZPay::shared()->isTokenExpired = true;
         return exitSDK();
     }
-    const bool showsNotice = role() == Role::StartUp || role() == Role::Home || role() == Role::MerchantPayment;
-    showsNotice ? showTokenExpireView() : sendToDelegate(data);
+    using MultiLangueString::text;
+    showLastNotice(ModalType::tokenExpired, text(StringVi::missingInfoTitle), text(StringVi::session_expired_message));
+}
+
+void BaseViewController::leaveAfterLastNotice() {
+    const bool isExpired = modalFrom == ModalType::tokenExpired;
+    if (!endsFlow() || (!isExpired && modalFrom != ModalType::tokenInvalid)) return;
+    (isExpired ? ZPay::shared()->isTokenExpired : ZPay::shared()->isInValidData) = true;
+    exitSDK();
 }
 
 // A key counts by its kind of value, whatever that says.

@@ -16,7 +16,7 @@
 using MultiLangueString::text;
 
 void BaseViewController::openModal(const ModalData& modalData) {
-    WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
+    if (isOpen()) WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
 }
 
 void BaseViewController::showToast(const ToastMessageViewData& message) {
@@ -30,14 +30,12 @@ void BaseViewController::closeVCMissingRequiredData() {
 
 // --- Notices
 
-void BaseViewController::showModalInvalidData(const QString& title, const std::optional<QString>& content) {
+std::shared_ptr<InfomationModalView> BaseViewController::showModalInvalidData(const QString& title,
+                                                                              const std::optional<QString>& content) {
     const auto notice = loadView<InfomationModalView>();
     notice->initView(title, content);
     openModal({.textSubmitButton = String::dong(), .contentHeight = notice->height, .childView = notice});
-}
-
-void BaseViewController::showModalTokenExpired(const QString& title, const std::optional<QString>& content) {
-    showLastNotice(ModalType::tokenExpired, title, content);
+    return notice;
 }
 
 // Where the host asked for a flow, there is nothing to go back to: the notice closes by itself.
@@ -92,6 +90,7 @@ void BaseViewController::showModalBalanceUpdating() {
 
 void BaseViewController::onModalSubmit() {
     if (modalFrom == ModalType::kyc) modalFrom = ModalType::unknow;
+    leaveAfterLastNotice();
 }
 
 // --- The identity check

@@ -29,7 +29,9 @@ void BaseViewController::observeEvents() {
     for (const auto& [name, handler] : events) {
         if (name == NSNotificationName::zpNotify && Config::merchant() != MERCHANT::ZuvelaPay) continue;
         const auto handle = [this, handler](const Notification& event) {
-            runOnUIThread(this, [this, handler, event] { handler(*this, event); });
+            runOnUIThread(this, [this, handler, event] {
+                if (isOpen()) handler(*this, event);
+            });
         };
         NotificationCenter::defaultCenter().addObserver(shared_from_this(), handle, name);
     }
@@ -49,8 +51,10 @@ void BaseViewController::handlerError400() {
     showAlertTypeSystem(text(StringError::code("400", StringError::TypeError::resCode)));
 }
 
+// Several requests may fail at once.
 void BaseViewController::handlerSSLPinning() {
-    showModalInvalidData({}, addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
+    if (!pinningNotice.expired()) return;
+    pinningNotice = showModalInvalidData({}, addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
 }
 
 // --- Pushed messages
@@ -94,4 +98,5 @@ void BaseViewController::navigateToNotification(const QString& payload) {
 
 void BaseViewController::onModalClose() {
     if (modalFrom == ModalType::unknow && isHomeFlow() && signalNoti > 0) dismissViewController(false);
+    leaveAfterLastNotice();
 }

@@ -48,22 +48,21 @@ public:
     void exitSDK();
     virtual void popToHome();
     void updateLanguage();
-    void popToHomeTokenExpire();
+    bool isOpen() const { return presentingViewController() || navigationController(); }
 
     // --- Events of the whole kit, while the screen shows
     virtual void handlerNotConnection();
     virtual void handlerError400();
-    virtual void handlerTokenExpire() { popToHomeTokenExpire(); }
+    virtual void handlerTokenExpire();
     virtual void handlerSSLPinning();
     virtual void handlerReceiveNotification(const QString& payload);
-    virtual void showTokenExpireView() {}
 
     // --- Dialogs; `showAlertTypeSystem` shows a plain one. The screen hears how its sheets were closed.
     void openModal(const ModalData& modalData);
     void showToast(const ToastMessageViewData& message);
     void showModalAlertV2(const AlertV2ViewData& data);
-    void showModalInvalidData(const QString& title, const std::optional<QString>& content);
-    void showModalTokenExpired(const QString& title, const std::optional<QString>& content);
+    std::shared_ptr<InfomationModalView> showModalInvalidData(const QString& title,
+                                                              const std::optional<QString>& content);
     void showMaintenanceServiceModal();
     void showModalFuncBeingDev();
     void showModalNotedNapas(qint64 needAmount, Action onComplete); // who pays less than the card switch takes
@@ -121,7 +120,8 @@ public:
     virtual void onTapViewHandler(UIView& /* mView */) {}
 
 protected:
-    // Says why the flow ends, which is up to `onModalClose`. While one is open, a second only changes its text.
+    // Says why the flow ends, which it does when the notice is closed: `tokenInvalid` or `tokenExpired`. While one is
+    // open, a second only changes its text.
     void showLastNotice(ModalType reason, const std::optional<QString>& title, const std::optional<QString>& content);
 
     bool ignoreFaceId = false; // for the next authorisation
@@ -132,12 +132,14 @@ private:
     void observeEvents();
     void stopObservingEvents();
     void closeAndTell(const Dictionary& data, bool anim = false);
-    void tokenExpired(const Dictionary& data);
+    bool endsFlow() const;
+    void tokenExpired(const Dictionary& report);
+    void leaveAfterLastNotice();
     void navigateToNotification(const QString& payload);
     void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
     void showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback, Action onForgotPasscode = {});
 
-    std::weak_ptr<InfomationModalView> lastNotice;
+    std::weak_ptr<InfomationModalView> lastNotice, pinningNotice;
     bool isVisible = false;
     bool hasThemedTexts = false;
     bool hasTokenExpired = false; // since it last appeared

@@ -34,7 +34,6 @@ protected:
 using Dialog = void (*)(Screen&);
 const std::pair<const char*, Dialog> dialogs[]{
     {"invalid", [](auto& screen) { screen.handlerSSLPinning(); }},
-    {"expired", [](auto& screen) { screen.showModalTokenExpired("Phiên đăng nhập đã hết hạn", {}); }},
     {"maintenance", [](auto& screen) { screen.showMaintenanceServiceModal(); }},
     {"development", [](auto& screen) { screen.showModalFuncBeingDev(); }},
     {"napas", [](auto& screen) { screen.showModalNotedNapas(5000, {}); }},
@@ -78,17 +77,6 @@ TEST_F(DialogsTest, TellWhenTheyAreGone) {
     tap("Tiếp tục");
     advance(1);
     EXPECT_EQ(continued, 1);
-}
-
-// In a flow that the host asked for, there is nothing to go back to.
-TEST_F(DialogsTest, AnExpiredSessionEndsARequestedFlowByItself) {
-    ZPay::shared()->exportRouter = RouteExport::HOME;
-    screen->showModalTokenExpired("", {});
-    advance(2);
-    EXPECT_TRUE(shows("Hoàn thành"));
-    EXPECT_TRUE(screen->told.isEmpty());
-    advance(6);
-    EXPECT_EQ(screen->told, QStringList("closed"));
 }
 
 TEST_F(DialogsTest, TheChosenDocumentStartsTheIdentityCheck) {

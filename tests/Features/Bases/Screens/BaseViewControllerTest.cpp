@@ -23,17 +23,17 @@ struct Screen : BaseViewController {
         heard += data.keys().join('+');
         BaseViewController::onCloseController(data);
     }
-    void showTokenExpireView() override { ++notices; }
 
     const Role kind;
     QStringList heard;
-    int notices = 0;
 };
 
 struct Opener : ViewControllerStateProtocol {
     void onCloseController(const Dictionary& data) override { heard.append(data); }
     QList<Dictionary> heard;
 };
+
+const QString expired = "Phiên giao dịch hết hạn. Vui lòng đăng nhập lại ứng dụng để tiếp tục";
 
 class BaseViewControllerTest : public KitScreenTest {
 protected:
@@ -56,6 +56,7 @@ protected:
 
 TEST_F(BaseViewControllerTest, AScreenDecidesByTheKeysWhetherItClosesToo) {
     using enum Role;
+    ZPay::shared()->TENANT_ID = "PARTNER";
     const auto succeeded = std::any(TransactionStatus::SUCCESS);
     enum { Stays, Closes, Forwards, ShowsNotice };
     const std::tuple<Role, ZPay::Dictionary, int> cases[]{
@@ -92,7 +93,7 @@ TEST_F(BaseViewControllerTest, AScreenDecidesByTheKeysWhetherItClosesToo) {
         if (!opener->heard.isEmpty()) {
             EXPECT_EQ(opener->heard.first().keys(), data.keys());
         }
-        EXPECT_EQ(screen->notices, expected == ShowsNotice);
+        EXPECT_EQ(shows(expired), expected == ShowsNotice);
         window->rootViewController()->dismiss(false);
         advance(1);
     }
@@ -127,20 +128,34 @@ TEST_F(BaseViewControllerTest, OnAStackAScreenIsPoppedWithWhatLiesOverIt) {
     EXPECT_EQ(below->heard, QStringList(""));
 }
 
-// Several requests find out at the same time; the notice comes once, and the token is gone.
-TEST_F(BaseViewControllerTest, AnExpiredTokenIsReportedOnceDownToWhoShowsIt) {
-    const auto home = openNext(Role::Home);
-    const auto middle = openNext();
-    const auto top = openNext();
-    backend().answer("PROFILE", {.status = 401});
-    BaseViewModel model;
-    int answers = 0;
-    for (int i = 0; i < 3; ++i) model.getUserProfile([&](auto, auto) { ++answers; });
-    ASSERT_TRUE(waitUntil([&] { return answers == 3; }));
-    advance(1);
-    EXPECT_EQ(home->notices, 1);
-    EXPECT_TRUE(isOpen(middle) && isOpen(top));
-    EXPECT_FALSE(Preferences::instance().getString(PreferencesKey::BEAR_TOKEN));
+// Several requests find out at the same time, and the screen that can end the flow lies far below.
+TEST_F(BaseViewControllerTest, AnExpiredTokenEndsTheFlowOnce) {
+    for (const auto* tenant : {"ZUVELAPAY", "PARTNER"}) {
+        SCOPED_TRACE(tenant);
+        screens.clear();
+        opener->heard.clear();
+        ZPay::shared()->TENANT_ID = tenant;
+        ZPay::shared()->exportRouter = RouteExport::HOME;
+        ZPay::shared()->isTokenExpired = false;
+        const auto home = openNext(Role::Home);
+        openNext();
+        const auto top = openNext();
+        backend().answer("PROFILE", {.status = 401});
+        const auto model = std::make_shared<BaseViewModel>();
+        int answers = 0;
+        for (int i = 0; i < 3; ++i) model->getUserProfile([&](auto, auto) { ++answers; });
+        ASSERT_TRUE(waitUntil([&] { return answers == 3; }));
+        EXPECT_FALSE(Preferences::instance().getString(PreferencesKey::BEAR_TOKEN));
+        advance(1);
+        const bool tells = !Config::isWalletApp();
+        EXPECT_EQ(isOpen(top), tells);
+        EXPECT_EQ(shows(expired), tells);
+        advance(7); // the notice closes by itself
+        EXPECT_FALSE(isOpen(home));
+        EXPECT_TRUE(ZPay::shared()->isTokenExpired);
+        EXPECT_EQ(opener->heard.size(), 1);
+        Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, "token");
+    }
 }
 
 TEST_F(BaseViewControllerTest, WithoutANetworkTheLoadingEndsAndOneAlertSaysSo) {
