@@ -6,8 +6,11 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Support/ScreenTest.h"
+#include "Support/StandIns.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/NotificationNames.h"
+#include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/Preferences.h"
 
 #include <nlohmann/json.hpp>
@@ -26,6 +29,10 @@ struct Screen : BaseViewController {
 
     const Role kind;
     QStringList heard;
+};
+
+struct Page : BaseViewController {
+    QString name;
 };
 
 struct Opener : ViewControllerStateProtocol {
@@ -156,6 +163,40 @@ TEST_F(BaseViewControllerTest, AnExpiredTokenEndsTheFlowOnce) {
         EXPECT_EQ(opener->heard.size(), 1);
         Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, "token");
     }
+}
+
+// The same from a host's call to its answer, with the kit's own start-up screen.
+TEST_F(BaseViewControllerTest, TheHostHearsOfAnExpiredTokenOnce) {
+    const StandIns<Page> pages{{"BaseTabBarController", "SupportViewController", "AccountViewController"}};
+    QStringList ends;
+    const auto onEnd = [&](bool, int, bool, bool, bool isExpired, auto...) { ends += isExpired ? "expired" : "?"; };
+    ZPay::shared().showZPWallet({{"accessToken", "token"},
+                                 {"clientKey", Backend::clientKey},
+                                 {"tenantId", "ZUVELAPAY"},
+                                 {"phone", "0901234567"}},
+                                onEnd);
+    const auto top = [] { return dynamic_cast<Page*>(getTopViewController()); };
+    ASSERT_TRUE(waitUntil([&] {
+        advance(0.1);
+        return top();
+    }));
+    for (const auto route : {Route::ACCOUNT_MANAGER, Route::SUPPORT}) {
+        WireframeService::open(route, {}, shared(top()));
+        advance(1);
+    }
+    EXPECT_EQ(top()->name, "SupportViewController");
+
+    for (const auto* operation : {"PROFILE", "BALANCE"}) backend().answer(operation, {.status = 401});
+    const auto model = std::make_shared<BaseViewModel>();
+    model->getUserProfile([](auto, auto) {});
+    model->getAccountBalance([](auto, auto) {});
+    EXPECT_TRUE(waitUntil([&] {
+        advance(0.1);
+        return !ends.isEmpty();
+    }));
+    advance(5);
+    EXPECT_EQ(ends, QStringList("expired"));
+    EXPECT_EQ(getTopViewController(), window->rootViewController().get());
 }
 
 TEST_F(BaseViewControllerTest, WithoutANetworkTheLoadingEndsAndOneAlertSaysSo) {
