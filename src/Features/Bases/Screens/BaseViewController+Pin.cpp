@@ -1,3 +1,4 @@
+#include "Features/Bases/Credentials/AddPinView.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Supports/Configuration/Config.h"
@@ -7,20 +8,20 @@
 
 using enum AddPinView::PinMod;
 
-void BaseViewController::showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback,
-                                         Action onForgotPasscode) {
+static void showAddPinModal(BaseViewController& screen, AddPinView::PinMod mode, std::function<void(bool)> callback,
+                            std::function<void()> onForgotPasscode = {}) {
     const bool isNew = mode == Make;
     if (!isNew && !BaseViewModel().hasZPayPin())
-        return showToast({ImageAssetsString::fail_64, MultiLangueString::text(StringVi::notSetPinCode)});
+        return screen.showToast({ImageAssetsString::fail_64, MultiLangueString::text(StringVi::notSetPinCode)});
     const auto input = loadView<AddPinView>();
     input->pinMode = mode;
     (isNew ? input->onMaked : input->onChanged) = std::move(callback);
     input->onForgotPasscode = std::move(onForgotPasscode);
-    openModal({.showSubmit = false,
-               .title = isNew ? String::dang_ky_ma_pin() + " " + Config::brandName() : String::doi_ma_pin(),
-               .contentHeight = isNew ? AddPinView::height : HDBankOTPInputView::height,
-               .childView = input,
-               .showNaviUnderline = true});
+    screen.openModal({.showSubmit = false,
+                      .title = isNew ? String::dang_ky_ma_pin() + " " + Config::brandName() : String::doi_ma_pin(),
+                      .contentHeight = isNew ? AddPinView::height : HDBankOTPInputView::height,
+                      .childView = input,
+                      .showNaviUnderline = true});
 }
 
 void BaseViewController::checkHasPasscode(std::function<void(bool)> callback) {
@@ -28,16 +29,17 @@ void BaseViewController::checkHasPasscode(std::function<void(bool)> callback) {
 }
 
 void BaseViewController::showSetPinModal(std::function<void(bool)> callback) {
-    showAddPinModal(Make, std::move(callback));
+    showAddPinModal(*this, Make, std::move(callback));
 }
 
 void BaseViewController::showChangePinModal(std::function<void(bool)> callback) {
     if (signalNoti) return;
-    showAddPinModal(Change, std::move(callback), retained(this, [this] { recoverPin(true, [](const std::any&) {}); }));
+    showAddPinModal(*this, Change, std::move(callback),
+                    retained(this, [this] { recoverPin(true, [](const std::any&) {}); }));
 }
 
 void BaseViewController::showChangeForgotPinModal(std::function<void(bool)> callback) {
-    showAddPinModal(ChangeNewPin, std::move(callback));
+    showAddPinModal(*this, ChangeNewPin, std::move(callback));
 }
 
 void BaseViewController::showModalOTPForgotPasscode(std::function<void(bool, std::any)> callback) {

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
 #include "Features/Bases/Alerts/AlertV2ViewData.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
-#include "Features/Bases/Credentials/AddPinView.h"
 #include "Features/Bases/KycCameraScreenViewCameraType.h"
 #include "Features/Bases/ModalType.h"
 #include "Features/Bases/PermissionModal.h"
@@ -137,7 +137,6 @@ private:
     void leaveAfterLastNotice();
     void navigateToNotification(const QString& payload);
     void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
-    void showAddPinModal(AddPinView::PinMod mode, std::function<void(bool)> callback, Action onForgotPasscode = {});
 
     std::weak_ptr<InfomationModalView> lastNotice, pinningNotice;
     bool isVisible = false;

@@ -1,4 +1,5 @@
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
 #include "Support/ScreenTest.h"
 #include "Supports/GlobalServices.h"
