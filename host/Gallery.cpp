@@ -87,7 +87,8 @@ QImage drawImages() {
     const auto grid = make<UIView>({{"direction", "row"}, {"wrap", "true"}, {"gap", "12"}});
     for (const auto& file : QDir(":/ZuvelaPaySDK/images").entryList({"*.svg", "*.png"})) {
         const auto name = file.chopped(4);
-        const auto picture = make<UIImageView>({{"image", name}, {"height", "56"}, {"width", "100"}});
+        const auto picture =
+            make<UIImageView>({{"image", name}, {"height", "56"}, {"width", "100"}, {"background", "#D3D6E0"}});
         grid->addSubview(
             make<UIView>({{"width", "110"}, {"gap", "4"}, {"align", "center"}},
                          {picture, make<UILabel>({{"text", name}, {"font", "regular 10"}, {"lines", "2"}})}));

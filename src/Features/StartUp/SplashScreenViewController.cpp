@@ -46,8 +46,8 @@ void SplashScreenViewController::layout() {
     logoLoadingView->setHidden(merchant != MERCHANT::ZuvelaPay);
 
     const auto show = [this](const ImageAsset& background, const ImageAsset& logo) {
-        bgImage->setImage(UIImage::named(background.name));
-        logoImage->setImage(UIImage::named(logo.name));
+        bgImage->setImage(background.image());
+        logoImage->setImage(logo.image());
     };
     if (merchant == MERCHANT::Pelto) {
         show(Asset::SplashScreen::bgPelto, Asset::Logo::logoPelto);

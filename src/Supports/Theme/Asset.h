@@ -1,10 +1,13 @@
 #pragma once
 
-#include <QString>
+#include "Platform/UIKit/UIImage.h"
 
 // A picture of the kit's bundle, by name.
 struct ImageAsset {
     const char* name;
+
+    // An empty one, and a line on standard error, when the bundle lacks it.
+    UIImage image() const;
 };
 
 // The kit's pictures; those of a tenant carry its word.

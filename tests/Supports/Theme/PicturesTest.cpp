@@ -14,12 +14,18 @@ TEST(PicturesTest, KeepWhatTheirNamesSay) {
         SCOPED_TRACE(name.toStdString());
         const QSvgRenderer picture(file.filePath());
         ASSERT_TRUE(picture.isValid());
+        EXPECT_EQ(UIImage::named(name)->isTemplate(), name.contains("template"));
         if (const auto match = size.match(name); match.hasMatch() && match.captured(1).toInt() > 9) {
             EXPECT_EQ(picture.defaultSize().width(), match.captured(1).toInt());
             const auto height = match.hasCaptured(3) ? match.captured(3) : match.captured(1);
             EXPECT_EQ(picture.defaultSize().height(), height.toInt());
         }
     }
+}
+
+TEST(PicturesTest, AMissingOneIsEmpty) {
+    EXPECT_FALSE(Asset::MyQr::myqrBG_3.image().size().isEmpty());
+    EXPECT_TRUE(ImageAsset{"fail_64"}.image().size().isEmpty());
 }
 
 class TenantImagesTest : public SessionTest {};

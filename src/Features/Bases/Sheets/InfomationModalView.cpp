@@ -9,5 +9,5 @@ void InfomationModalView::initView(const std::optional<QString>& title, const st
     using MultiLangueString::text;
     titleLabel->setText(title.value_or(text(StringVi::invalidDataTitle)));
     contentLabel->setText(content.value_or(addTextParam(text(StringVi::invalidDataContent), "")));
-    imageView->setImage(UIImage::named(image.name));
+    imageView->setImage(image.image());
 }

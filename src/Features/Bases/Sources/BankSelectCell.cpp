@@ -17,7 +17,7 @@ static QString reason(const BankSelectCell::CardData& card, const std::optional<
 void BankSelectCell::setupData(const CardData& card, const Theme& theme, double leading,
                                const std::optional<QString>& exceedLimit, bool showDefaultBg) {
     startAfresh(theme, leading, reason(card, exceedLimit));
-    imageBackgroundCard->setImage(UIImage::named(Asset::Bank::bankDefaultBg.name));
+    imageBackgroundCard->setImage(Asset::Bank::bankDefaultBg.image());
     imageBackgroundCard->setHidden(!showDefaultBg);
     imvBank->setImage(std::nullopt);
     lblBankName->setText("");

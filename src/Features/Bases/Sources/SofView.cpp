@@ -118,7 +118,7 @@ void SofView::showBonus() {
 void SofView::showBank(const Source& bank) {
     const auto supported = bank.supportBank();
     balanceStackView->show((supported ? supported->bankShortName : "") + ": **** " + bank.last4Digits());
-    bankIcon->setImage(supported ? std::nullopt : UIImage::named(getIconWalletByPartner().name));
+    bankIcon->setImage(supported ? std::nullopt : std::optional(getIconWalletByPartner().image()));
     if (supported) loadUrl(*bankIcon, supported->icon);
     showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount) : bank.statusErrMess());
 }
@@ -128,12 +128,12 @@ void SofView::showPoints(const Quote& quote) {
                                                    GlobalServices::currency().unit(Currency::Unit::point)
                                              : "--";
     balanceStackView->show(text(StringVi::orvane_balance_title) + ": " + points);
-    bankIcon->setImage(UIImage::named(Asset::Logo::logoZJoy.name));
+    bankIcon->setImage(Asset::Logo::logoZJoy.image());
     showObstacle(std::nullopt);
 }
 
 void SofView::showWallet(const std::optional<ResponseAccountBalance>& held) {
-    bankIcon->setImage(UIImage::named(getIconWalletByPartner().name));
+    bankIcon->setImage(getIconWalletByPartner().image());
     if (!held) return balanceStackView->show(std::nullopt);
     balanceStackView->show(String::vi_zuvela_pay() + ": " + money(held->balance));
     showObstacle(AmountLimits::of(std::nullopt, transferType).objection(needAmount));

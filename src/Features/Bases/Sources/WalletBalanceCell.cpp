@@ -11,7 +11,7 @@ void WalletBalanceCell::awakeFromNib() {
     BaseTableViewCell::awakeFromNib();
     showLoading(false);
     loadingView->setColor(ZPColor::loadingColor.color());
-    icWallet->setImage(UIImage::named(Asset::Functions::icWallet.name)->asTemplate());
+    icWallet->setImage(Asset::Functions::icWallet.image().asTemplate());
     icWallet->setTintColor(ZPColor::icon.color());
     const auto& held = ZPay::shared()->BALANCE;
     setupData(held ? std::optional(held->balance) : std::nullopt);
