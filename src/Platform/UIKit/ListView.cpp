@@ -125,6 +125,7 @@ std::vector<IndexPath> ListView::visiblePaths() {
 }
 
 void ListView::refill(IndexPath at) {
+    if (isBusy) return reloadData(); // a cell is being filled
     const auto row = shown.extract(at);
     if (row) giveBack(row.mapped());
     arrangedSize = {}; // its height may be another one

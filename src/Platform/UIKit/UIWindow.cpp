@@ -34,6 +34,13 @@ public:
         if (!children().isEmpty()) QCoreApplication::postEvent(this, new QEvent(QEvent::LayoutRequest));
     }
 
+    // Its view is gone, but this may be handling the event that took it away.
+    void leave() {
+        nextFrame.stop();
+        hide();
+        deleteLater();
+    }
+
 protected:
     void paintEvent(QPaintEvent*) override {
         window->layoutIfNeeded();
@@ -47,9 +54,13 @@ protected:
         nextFrame.stop();
         follow();
     }
-    void mousePressEvent(QMouseEvent* event) override { window->touchBegan(event->position() + pos()); }
+    void mousePressEvent(QMouseEvent* event) override {
+        if (event->button() == Qt::LeftButton) window->touchBegan(event->position() + pos());
+    }
     void mouseMoveEvent(QMouseEvent* event) override { window->touchMoved(event->position() + pos()); }
-    void mouseReleaseEvent(QMouseEvent* event) override { window->touchEnded(event->position() + pos()); }
+    void mouseReleaseEvent(QMouseEvent* event) override {
+        if (event->button() == Qt::LeftButton) window->touchEnded(event->position() + pos());
+    }
     void wheelEvent(QWheelEvent* event) override {
         const QPointF pixels =
             event->pixelDelta().isNull() ? QPointF(event->angleDelta()) / 2 : QPointF(event->pixelDelta());
@@ -79,13 +90,13 @@ protected:
     }
     void inputMethodEvent(QInputMethodEvent* event) override {
         const auto window = this->window.lock();
-        if (const auto responder = window ? window->responder.lock() : nullptr) responder->inputMethod(*event);
+        if (const auto receiver = window ? window->keyReceiver() : nullptr) receiver->inputMethod(*event);
         event->accept();
     }
     QVariant inputMethodQuery(Qt::InputMethodQuery query) const override {
         const auto window = this->window.lock();
-        const auto responder = window ? window->responder.lock() : nullptr;
-        const auto answer = responder ? responder->inputMethodQuery(query) : QVariant();
+        const auto receiver = window ? window->keyReceiver() : nullptr;
+        const auto answer = receiver ? receiver->inputMethodQuery(query) : QVariant();
         return answer.isValid() ? answer : QWidget::inputMethodQuery(query);
     }
     bool focusNextPrevChild(bool) override { return false; } // Tab belongs to the first responder
@@ -139,10 +150,8 @@ void UIWindow::subviewsChanged() {
         surface->raise();
         surfaces.insert(view.get(), surface);
     }
-    for (const auto& surface : old) {
-        surface->hide();
-        surface->deleteLater(); // it may be handling the event that took its view away
-    }
+    for (const auto& surface : old)
+        if (surface) surface->leave(); // none: it went with an earlier container
 }
 
 void UIWindow::layoutRequested() {
@@ -172,15 +181,16 @@ bool UIWindow::setFirstResponder(UIView* view) {
 }
 
 bool UIWindow::key(const QKeyEvent& event) {
-    const auto view = responder.lock();
-    return view && !isCovered(*view) && view->keyPressed(event);
+    const auto view = keyReceiver();
+    return view && view->keyPressed(event);
 }
 
 // A field keeps the focus under an alert, but what is typed there is not meant for it.
-bool UIWindow::isCovered(const UIView& view) const {
-    const auto* controller = view.viewController();
+std::shared_ptr<UIView> UIWindow::keyReceiver() const {
+    const auto view = responder.lock();
+    const auto* controller = view ? view->viewController() : nullptr;
     while (controller && controller->parent()) controller = controller->parent();
-    return controller && controller != stack->top();
+    return !controller || controller == stack->top() ? view : nullptr;
 }
 
 UIWindow::Path UIWindow::path(const QPointF& point) {
@@ -271,6 +281,6 @@ void UIWindow::wheel(const QPointF& point, const QPointF& distance) {
 }
 
 QPointF UITapGestureRecognizer::location(const UIView* view) const {
-    const auto* window = view->window();
+    const auto* window = view ? view->window() : nullptr;
     return window ? static_cast<const UIView*>(window)->convert(windowPoint, view) : QPointF();
 }

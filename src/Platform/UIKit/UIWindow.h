@@ -54,7 +54,7 @@ private:
     class Container;
     using Path = std::vector<std::shared_ptr<UIView>>;
 
-    bool isCovered(const UIView& view) const;
+    std::shared_ptr<UIView> keyReceiver() const;
     Path path(const QPointF& point); // from the view that is hit up to this one
 
     std::unique_ptr<ScreenStack> stack;

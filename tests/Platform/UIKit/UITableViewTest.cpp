@@ -158,6 +158,14 @@ TEST_F(UITableViewTest, AReloadWaitsUntilTheCellIsFilled) {
     show({40, 40, 40, 40, 40});
     EXPECT_EQ(rows->filled, (QList<qsizetype>{0, 1, 2, 3, 0, 1}));
     EXPECT_EQ(table->subviews().size(), 2);
+
+    rows->filled.clear();
+    rows->onFill = [&](IndexPath at) {
+        if (std::exchange(reloads, 0)) table->reloadRow(at);
+    };
+    table->reloadData();
+    window->layoutIfNeeded();
+    EXPECT_EQ(rows->filled, (QList<qsizetype>{0, 0, 1}));
 }
 
 TEST_F(UITableViewTest, AReloadKeepsThePositionAndTheCells) {

@@ -5,7 +5,9 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
+#include <QCoreApplication>
 #include <QKeyEvent>
+#include <QWidget>
 
 namespace {
 
@@ -154,6 +156,7 @@ TEST_F(Presentation, KeysDoNotReachAFieldUnderASheet) {
     struct Field : UIView {
         bool canBecomeFirstResponder() const override { return true; }
         bool keyPressed(const QKeyEvent&) override { return ++keys; }
+        void inputMethod(const QInputMethodEvent&) override { ++keys; }
         int keys = 0;
     };
     const auto field = std::make_shared<Field>();
@@ -164,6 +167,10 @@ TEST_F(Presentation, KeysDoNotReachAFieldUnderASheet) {
     root->present(screen("sheet", true), false);
     advance(1);
     EXPECT_FALSE(window->key(key));
+    const std::unique_ptr<QWidget> widget(window->widget());
+    QInputMethodEvent composed;
+    composed.setCommitString("1");
+    QCoreApplication::sendEvent(widget.get(), &composed);
     root->dismiss(false);
     advance(1);
     EXPECT_TRUE(window->key(key));
