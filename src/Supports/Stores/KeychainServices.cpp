@@ -72,14 +72,15 @@ bool KeychainServices::isMasterDataCurrent(const QString& key) const {
     return record && record->version == noted->version;
 }
 
-void KeychainServices::setBiometricInfo() {
+bool KeychainServices::setBiometricInfo() {
     const auto token = string(Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
     const auto& profile = ZPay::shared()->userProfile;
-    if (!token || !profile) return;
+    if (!token || !profile) return false;
     const BiometricInfo info{*token, profile->userID, EncryptUtils::getDeviceID(), true};
-    set(JSON::encode(info), Const::Keychain::BIOMETRIC_INFO(), [&](bool saved) {
-        if (!saved) return;
-        ZPay::shared()->biometricInfo = std::make_shared<BiometricInfo>(info);
-        remove(Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
-    });
+    bool isKept = false;
+    set(JSON::encode(info), Const::Keychain::BIOMETRIC_INFO(), [&](bool saved) { isKept = saved; });
+    if (!isKept) return false;
+    ZPay::shared()->biometricInfo = std::make_shared<BiometricInfo>(info);
+    remove(Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
+    return true;
 }

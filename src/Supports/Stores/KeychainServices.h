@@ -18,7 +18,7 @@ public:
     std::optional<QString> string(const QString& key) const;
 
     std::optional<BiometricInfo> biometricInfo() const;
-    void setBiometricInfo();
+    bool setBiometricInfo(); // false: nothing was kept
 
     // For the three version keys of `Const::Keychain`.
     std::optional<ResponseProfile::InfoMasterData> masterDataInfo(const QString& key) const;

@@ -105,14 +105,15 @@ void BaseViewModel::calllApiActiveFaceId(bool active, MessageCallback callback) 
             retained(this, [this, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
                 if (!hasSucceeded(body, error)) return callback(false, reason(error));
                 retryLeftActiveFaceId = attempts;
-                keepFaceId();
-                callback(true, std::nullopt);
+                const bool isKept = keepFaceId();
+                callback(isKept, isKept ? std::nullopt : reason(std::nullopt));
             }));
 }
 
-void BaseViewModel::keepFaceId() {
+bool BaseViewModel::keepFaceId() {
     if (!isOfThisUser(keychain().biometricInfo())) forgetOtherUser();
-    keychain().setBiometricInfo();
+    if (!keychain().setBiometricInfo()) return false;
     // Else the next start would take the registration for a left-over of an earlier installation.
     Preferences::instance().setBool(PreferencesKey::FIRST_INSTALL, true);
+    return true;
 }

@@ -112,7 +112,7 @@ public:
     void calllApiVerifyFaceId(const QString& authCode,
                               std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback);
     void calllApiActiveFaceId(bool active, MessageCallback callback);
-    static void keepFaceId(); // notes on this device that it is on for the signed-in user, and for nobody else
+    static bool keepFaceId(); // notes on this device that it is on for the signed-in user, and for nobody else
 
     // --- The partner bank's OTP. `responseOtp` is the answer that asked for it, `request` the first payment request of
     // one of the four kinds below.
