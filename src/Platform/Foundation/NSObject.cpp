@@ -17,7 +17,7 @@ QString className(const std::type_info& type) {
     if (name.isEmpty()) {
         const std::unique_ptr<char, void (*)(void*)> whole{abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
                                                            std::free};
-        name = QString::fromLatin1(whole.get());
+        name = QString::fromLatin1(whole.get()).section('<', 0, 0); // without template arguments
         name = name.mid(name.lastIndexOf("::") < 0 ? 0 : name.lastIndexOf("::") + 2);
     }
     return name;

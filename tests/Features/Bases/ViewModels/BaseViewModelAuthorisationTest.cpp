@@ -188,6 +188,8 @@ TEST_F(AuthorisationTest, AWrongPinMayBeRetriedFourTimes) {
     for (int attempt = 0; attempt < 4; ++attempt) EXPECT_EQ(verified(), "PIN again");
     EXPECT_EQ(verified(), "PIN");
     backend().answer("BiometricActive", {.body = R"({"resCode":"000"})"});
+    EXPECT_EQ(switched(true), generic) << "without a token there is nothing to keep";
+    GlobalServices::keychainServices().set(QString("token"), Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
     EXPECT_EQ(switched(true), "value");
     EXPECT_EQ(verified(), "PIN again");
 
