@@ -4,8 +4,8 @@
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 
+#include <QApplication>
 #include <QBasicTimer>
-#include <QCoreApplication>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QPainter>
@@ -78,6 +78,11 @@ public:
     explicit Container(std::weak_ptr<UIWindow> window) : window(std::move(window)) {
         setFocusPolicy(Qt::StrongFocus);
         setAttribute(Qt::WA_InputMethodEnabled);
+        // When a web page gets the keys, those that it doesn't use come here, and must not get into a field.
+        connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* focused) {
+            const auto window = this->window.lock();
+            if (window && isAncestorOf(focused)) window->setFirstResponder(nullptr);
+        });
     }
 
 protected:

@@ -1,9 +1,10 @@
 #include "Platform/UIKit/UIWindow.h"
 
-#include "Platform/UIKit/UIControl.h"
+#include "Platform/UIKit/UITextField.h"
 #include "Support/TestCase.h"
 
-#include <QCoreApplication>
+#include <QApplication>
+#include <QKeyEvent>
 #include <QMouseEvent>
 #include <QWidget>
 
@@ -34,4 +35,21 @@ TEST(UIWindow, OnlyTheLeftButtonTaps) {
             QCoreApplication::sendEvent(window->surface(control.get()), &event);
         }
     EXPECT_EQ(taps, 1);
+}
+
+TEST(UIWindow, KeysThatAWebPageLeavesReachNoField) {
+    const auto window = std::make_shared<UIWindow>(QSizeF(100, 100));
+    const auto field = std::make_shared<UITextField>();
+    window->addSubview(field);
+    const std::unique_ptr<QWidget> widget(window->widget());
+    auto* page = new QWidget(window->surface(field.get()));
+    widget->show();
+    widget->activateWindow();
+    field->becomeFirstResponder();
+    ASSERT_TRUE(waitUntil([&] { return widget->hasFocus(); }));
+    page->setFocus();
+    QKeyEvent key(QEvent::KeyPress, Qt::Key_1, Qt::NoModifier, "1");
+    QCoreApplication::sendEvent(page, &key);
+    EXPECT_FALSE(field->isFirstResponder());
+    EXPECT_EQ(field->text(), "");
 }
