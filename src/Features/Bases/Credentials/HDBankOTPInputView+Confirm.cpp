@@ -19,12 +19,6 @@ template <class Answer> BaseViewModel::Callback<Answer> asAny(AnyCallback callba
     };
 }
 
-// Tells why there are no more tries, and closes the sheet some time after that was read.
-void lockOut(ModalViewController& sheet, const QString& message, std::chrono::seconds time) {
-    const auto close = [&sheet, time] { delay(&sheet, time, [&sheet] { sheet.close(); }); };
-    showAlertTypeSystem(message, weakly(&sheet, close), {});
-}
-
 QString waitFor(qint64 minutes) {
     return addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(minutes));
 }
@@ -120,6 +114,14 @@ void HDBankOTPInputView::refused(ModalViewController& sheet, const AppError& err
     if (code == "220" || code == "002" || isInvalid || mayTryAgain) return showOtpError(message);
     if (type == OTPType::HDBank) return sheet.dismissModal(onVerified, false, std::any(error));
     sheet.dismissModal(onTopupVerifiedFail, error);
+}
+
+// Tells why there are no more tries, and closes the sheet some time after that was read.
+void HDBankOTPInputView::lockOut(ModalViewController& sheet, const QString& message, std::chrono::seconds time) {
+    isOver = true;
+    valueOTPChange();
+    const auto close = [&sheet, time] { delay(&sheet, time, [&sheet] { sheet.close(); }); };
+    showAlertTypeSystem(message, weakly(&sheet, close), {});
 }
 
 void HDBankOTPInputView::showOtpError(const QString& message) {

@@ -70,7 +70,7 @@ void HDBankOTPInputView::showIntro() {
 void HDBankOTPInputView::valueOTPChange() {
     ZPay::shared()->TempEnterOTP = otpInput->text();
     if (otpInput->isFull()) otpInput->resignFirstResponder();
-    if (const auto sheet = parentVC.lock()) sheet->makeSubmitDisable(!otpInput->isFull() || isExpired);
+    if (const auto sheet = parentVC.lock()) sheet->makeSubmitDisable(!otpInput->isFull() || isOver);
 }
 
 // --- Time
@@ -87,7 +87,7 @@ void HDBankOTPInputView::updateTimer() {
     lblTimeCount->setText(timeString(left) + "s");
     if (left > 0) return;
     stopOtpTimer();
-    isExpired = true;
+    isOver = true;
     lblOtpContent->setText(MultiLangueString::text(StringVi::msg_otp_expired));
     lblTimeCount->setHidden(true);
     btnResendCode->setHidden(false);

@@ -74,12 +74,13 @@ private:
     void confirm(ModalViewController& sheet);
     void accepted(ModalViewController& sheet, const std::any& answer);
     void refused(ModalViewController& sheet, const AppError& error);
+    void lockOut(ModalViewController& sheet, const QString& message, std::chrono::seconds time);
     void showOtpError(const QString& message);
 
     const std::shared_ptr<BaseViewModel> viewModel = std::make_shared<BaseViewModel>();
     std::shared_ptr<Timer> timer;
-    qint64 expiry = 0; // on the wall clock, so that time in the background counts
-    bool isExpired = false;
+    qint64 expiry = 0;   // on the wall clock, so that time in the background counts
+    bool isOver = false; // no code can be confirmed any more
 
     Outlet<UILabel> labelIntroModal{this, "labelIntroModal"};
     Outlet<CodeField> otpInput{this, "otpInput"};

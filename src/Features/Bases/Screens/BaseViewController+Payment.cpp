@@ -47,16 +47,17 @@ void BaseViewController::activeBiometricAfterPayment() {
     if (isRegisteringFaceId || !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
     isRegisteringFaceId = true;
     const auto model = std::make_shared<BaseViewModel>();
-    const auto verified = [this, &preferences](bool isDone, const auto&, bool) {
+    const auto end = [this, &preferences](bool isDone) {
         isRegisteringFaceId = false;
         ZPay::shared()->setTempEnterPASSCODE({});
         preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
         if (isDone) BaseViewModel::keepFaceId();
     };
     model->calApiRegisterFaceId(true, retained(this, [=, this](const std::optional<QString>& authCode, const auto&) {
-                                    isRegisteringFaceId = authCode && !authCode->isEmpty();
-                                    if (isRegisteringFaceId)
-                                        model->calllApiVerifyFaceId(*authCode, retained(this, verified));
+                                    if (!authCode || authCode->isEmpty()) return end(false);
+                                    model->calllApiVerifyFaceId(
+                                        *authCode,
+                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }));
                                 }));
 }
 

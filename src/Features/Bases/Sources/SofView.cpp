@@ -134,9 +134,8 @@ void SofView::showPoints(const Quote& quote) {
 
 void SofView::showWallet(const std::optional<ResponseAccountBalance>& held) {
     bankIcon->setImage(getIconWalletByPartner().image());
-    if (!held) return balanceStackView->show(std::nullopt);
-    balanceStackView->show(String::vi_zuvela_pay() + ": " + money(held->balance));
-    showObstacle(AmountLimits::of(std::nullopt, transferType).objection(needAmount));
+    balanceStackView->show(held ? std::optional(String::vi_zuvela_pay() + ": " + money(held->balance)) : std::nullopt);
+    showObstacle(held ? AmountLimits::of(std::nullopt, transferType).objection(needAmount) : std::nullopt);
 }
 
 void SofView::showObstacle(const std::optional<QString>& reason) {

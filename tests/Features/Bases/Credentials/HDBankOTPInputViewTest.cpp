@@ -124,6 +124,7 @@ TEST_F(HDBankOTPInputViewTest, ARefusalCanBeTriedAgainOrEndsTheStep) {
             EXPECT_EQ(confirm("123456"), "");
             EXPECT_TRUE(shows("Lý do"));
             tap("Đóng");
+            EXPECT_FALSE(isEnabled("Tiếp tục"));
             advance(0.9);
             EXPECT_TRUE(isOpen());
             advance(1);

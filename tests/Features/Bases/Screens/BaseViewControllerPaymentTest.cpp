@@ -162,6 +162,16 @@ TEST_F(PaymentTest, ATickBesideThePinSwitchesFaceIdOnAfterThePayment) {
     EXPECT_EQ(authorised(), "Face ID");
 }
 
+TEST_F(PaymentTest, ThePinIsForgottenAlsoWhenFaceIdCouldNotBeSwitchedOn) {
+    const auto none = ZPay::shared()->TempEnterPASSCODE();
+    ZPay::shared()->setTempEnterPASSCODE("123456");
+    preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
+    backend().refuse("BiometricRegisterAuth", "500");
+    screen->activeBiometricAfterPayment();
+    EXPECT_TRUE(waitUntil([&] { return ZPay::shared()->TempEnterPASSCODE() == none; }));
+    EXPECT_FALSE(preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT));
+}
+
 TEST_F(PaymentTest, APushedMessageStopsThePin) {
     screen->signalNoti = 1;
     EXPECT_EQ(authorised(), "");

@@ -113,9 +113,12 @@ TEST_F(SofViewTest, ABankThatCannotPaySaysWhy) {
 }
 
 TEST_F(SofViewTest, WithoutABalanceThereIsNothingToChange) {
+    pay(999);
+    EXPECT_TRUE(shows("GD dưới 1.000đ"));
     setBalance(std::nullopt);
     pay(10'000);
     EXPECT_TRUE(shows("Đang cập nhật"));
+    EXPECT_FALSE(shows("GD dưới 1.000đ"));
     EXPECT_FALSE(shows("Thay đổi"));
     setBalance(20'000);
     view->updateView();
