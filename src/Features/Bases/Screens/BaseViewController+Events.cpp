@@ -96,7 +96,9 @@ void BaseViewController::navigateToNotification(const QString& payload) {
     });
 }
 
+// A pushed message leads back to the home, which itself stays.
 void BaseViewController::onModalClose() {
-    if (modalFrom == ModalType::unknow && isHomeFlow() && signalNoti > 0) dismissViewController(false);
+    const bool isPushed = signalNoti > 0 && isHomeFlow() && role() != Role::Home;
+    if (isPushed && modalFrom == ModalType::unknow) dismissViewController(false);
     leaveAfterLastNotice();
 }

@@ -272,6 +272,13 @@ TEST_F(PushedMessageTest, LeadsFromAnyScreenBackToTheHome) {
     EXPECT_TRUE(isOpen(home));
     EXPECT_EQ(home->signalNoti, 1);
     EXPECT_EQ(stored(), 2);
+
+    home->showModalFuncBeingDev();
+    advance(1);
+    tap(outlet("btnClose"));
+    advance(1);
+    EXPECT_FALSE(home->presentedViewController());
+    EXPECT_TRUE(isOpen(home));
 }
 
 TEST_F(PushedMessageTest, TheInboxTakesWhatIsMeantForIt) {
