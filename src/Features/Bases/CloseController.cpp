@@ -6,7 +6,8 @@ void closeController(UIViewController& controller, bool animated, std::function<
     const auto keep = controller.shared_from_this();
     if (auto* navigation = controller.navigationController()) {
         if (controller.presentedViewController()) controller.dismiss(false);
-        navigation->popViewController(animated);
+        while (controller.navigationController() && navigation->popViewController(animated)) {
+        }
         if (callback) callback();
         return;
     }

@@ -4,5 +4,5 @@
 
 class UIViewController;
 
-// Takes a controller from its stack, or closes it with all that lies above it. Then the callback runs.
+// Closes a controller with all that lies above it, also on a stack, which may be the host's. Then the callback runs.
 void closeController(UIViewController& controller, bool animated = true, std::function<void()> callback = nullptr);

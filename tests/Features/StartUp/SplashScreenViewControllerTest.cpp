@@ -5,6 +5,7 @@
 #include "Support/ScreenTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Theme/ZPColor.h"
 
@@ -283,6 +284,29 @@ TEST_F(StartUpTest, OnAStackOfTheHostsOnlyItsOwnScreenCloses) {
     EXPECT_EQ(getTopViewController(), cart.get());
 }
 
+TEST_F(StartUpTest, AnExpiredTokenClosesAllItsScreensOnAStackOfTheHosts) {
+    const auto cart = std::make_shared<UIViewController>();
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    navigation->pushViewController(cart, false);
+    window->setRootViewController(navigation);
+    advance(1);
+    for (const auto* tenant : {"ZUVELAPAY", "PARTNER"}) {
+        SCOPED_TRACE(tenant);
+        ends.clear();
+        start(QR_PAYMENT, tenant);
+        reached();
+        const auto startUp = opened()->delegate.lock();
+        for (const auto route : {Route::CASHIN, Route::LINK_BANK}) {
+            WireframeService::open(route, std::any(), startUp);
+            advance(1);
+        }
+        startUp->onCloseController({{"popTopHomeTokenExprire", true}});
+        advance(10);
+        EXPECT_EQ(ends, QStringList("expired"));
+        EXPECT_EQ(getTopViewController(), cart.get());
+    }
+}
+
 TEST_F(StartUpTest, LoadsOnlyWhatHasChanged) {
     const auto loaded = [this] {
         start(HOME);
@@ -423,4 +447,28 @@ TEST_F(StartUpOnASmallPhone, LooksLikeItsTenant) {
         window->rootViewController()->dismiss(false);
         advance(1);
     }
+}
+
+TEST_F(StartUpOnASmallPhone, ItsNoticesAreFitToReadInBothLanguages) {
+    backend().refuse("APP_CONFIG", "999"); // the tenant's built-in colours can be read
+    const struct {
+        RouteExport flow;
+        const char *profile, *title;
+    } cases[]{
+        {ZP_TOPUP, R"({"kyc": false})", "Data is invalid"},
+        {ZP_TOPUP, R"({"linkBank": false})", "Your wallet has not linked with bank account yet"},
+        {QR_PAYMENT, R"({"linkBank": false})", "Your wallet has not linked with bank account yet"},
+    };
+    for (const auto* language : {"vi", "en"})
+        for (const auto& test : cases) {
+            SCOPED_TRACE(std::string(language) + ' ' + test.profile);
+            profile(test.profile);
+            auto session = sessionOf("ZUVELAJOY");
+            session.insert({{"language", QString(language)}, {"amount", 50000}});
+            open(test.flow, session);
+            EXPECT_EQ(reached().contains(test.title), !std::strcmp(language, "en"));
+            EXPECT_EQ(complaints().join('\n').toStdString(), "");
+            window->rootViewController()->dismiss(false);
+            advance(1);
+        }
 }
