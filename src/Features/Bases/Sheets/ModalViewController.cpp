@@ -110,6 +110,8 @@ void ModalViewController::makeSubmitDisable(bool disable) {
 
 void ModalViewController::showLoading(bool show) {
     if (show) view()->endEditing(); // the keys would still come through
+    // Whatever else ends takes the shared cover away, and a payment could be confirmed twice.
+    modalView->setUserInteractionEnabled(!show);
     ToastLoadingView::shared()->show(*view(), show);
 }
 

@@ -10,6 +10,16 @@ namespace {
 
 struct Notice : UIView, ModalInformation {};
 
+struct Payment : UIView, ModalChild {
+    bool submitModal() override {
+        ++sent;
+        answer = parentVC.lock()->whileLoading([] {});
+        return true;
+    }
+    int sent = 0;
+    std::function<void()> answer;
+};
+
 struct Opened : UIViewController {
     QString name;
 };
@@ -54,6 +64,24 @@ TEST_F(ModalViewControllerTest, TellsItsOpenerWhenItIsGone) {
         advance(1);
         EXPECT_EQ(told, QStringList(outcome));
     }
+}
+
+TEST_F(ModalViewControllerTest, TakesNothingWhileItWaitsForAnAnswer) {
+    const auto payment = std::make_shared<Payment>();
+    openSheet({.contentHeight = 100, .childView = payment});
+    const auto confirm = [&] {
+        tap(outlet("submitBox"));
+        advance(1);
+        return payment->sent;
+    };
+    EXPECT_EQ(confirm(), 1);
+    ToastLoadingView::shared()->removeFromSuperview(); // as the screen beneath does when it has loaded something
+    EXPECT_EQ(confirm(), 1);
+    tap(outlet("btnClose"));
+    advance(1);
+    EXPECT_TRUE(isOpen());
+    payment->answer();
+    EXPECT_EQ(confirm(), 2);
 }
 
 TEST_F(ModalViewControllerTest, ANoticeIsConfirmedOrClosed) {
