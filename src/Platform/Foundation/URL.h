@@ -13,6 +13,7 @@ public:
     QString absoluteString() const { return url.toString(QUrl::FullyEncoded); }
     QString scheme() const { return url.scheme(); }
     QString host() const { return url.host(); }
+    bool isOnWeb() const { return (scheme() == "https" || scheme() == "http") && !host().isEmpty(); }
     const QUrl& qurl() const { return url; }
 
     bool operator==(const URL&) const = default;

@@ -79,7 +79,7 @@ void URLSessionDataTask::cancel() { fail(URLError::cancelled, "cancelled"); }
 
 void URLSessionDataTask::send() {
     const auto& url = request.url;
-    if ((url.scheme() != "https" && url.scheme() != "http") || url.host().isEmpty())
+    if (!url.isOnWeb())
         return fail(URLError::unsupportedURL, "unsupported URL");
     if (!URLSession::isSecure(url)) return fail(URLError::insecureURL, "A secure connection is required.");
 

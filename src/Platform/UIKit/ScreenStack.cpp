@@ -9,7 +9,6 @@ static constexpr double duration = 0.3;
 
 namespace {
 
-// What a closed screen looked like, on its way out. The screen itself is gone at once.
 class LeavingPicture : public UIView {
 public:
     explicit LeavingPicture(QImage picture) : picture(std::move(picture)) { setUserInteractionEnabled(false); }
@@ -112,6 +111,7 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
     const bool dissolves = controller.modalTransitionStyle == UIModalTransitionStyle::CrossDissolve;
     if (dissolves) view->setAlpha(0);
     else view->setFrame(bounds.translated(0, bounds.height()));
+    window.layoutIfNeeded(); // what is in it doesn't move
     UIView::animate(seconds, [&] {
         view->setAlpha(1);
         view->fillSuperview();
@@ -119,18 +119,26 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
     });
 }
 
-void ScreenStack::moveOut(const std::vector<std::shared_ptr<UIViewController>>& closed, double seconds) {
-    if (!window.hasWidget()) return; // nobody sees it
+std::shared_ptr<UIView> ScreenStack::leavingPicture(const std::vector<std::shared_ptr<UIView>>& views) const {
+    if (!window.hasWidget()) return nullptr;
     const auto scale = window.scale();
     QImage image((window.frame().size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
     image.setDevicePixelRatio(scale);
     image.fill(Qt::transparent);
     QPainter painter(&image);
-    for (const auto& controller : closed)
-        if (controller->isViewLoaded()) controller->view()->render(painter);
+    for (const auto& view : views) view->render(painter);
     painter.end();
     const auto picture = std::make_shared<LeavingPicture>(image);
     picture->setFrame(window.bounds());
+    return picture;
+}
+
+void ScreenStack::moveOut(const std::vector<std::shared_ptr<UIViewController>>& closed, double seconds) {
+    std::vector<std::shared_ptr<UIView>> views;
+    for (const auto& controller : closed)
+        if (controller->isViewLoaded()) views.push_back(controller->view());
+    const auto picture = leavingPicture(views);
+    if (!picture) return;
     window.addSubview(picture);
     const bool dissolves = closed.front()->modalTransitionStyle == UIModalTransitionStyle::CrossDissolve;
     UIView::animate(

@@ -22,6 +22,8 @@ public:
     // Keeps presentations waiting while something moves; `done` runs at its end.
     void beginTransition(double seconds, std::function<void()> done = nullptr);
     bool isInTransition() const { return transitions > 0; }
+    // What these screens look like, for their way out: they are gone at once themselves. None when nobody sees it.
+    std::shared_ptr<UIView> leavingPicture(const std::vector<std::shared_ptr<UIView>>& views) const;
 
 private:
     std::vector<UIViewController*> chain() const; // the root first, then what is presented above

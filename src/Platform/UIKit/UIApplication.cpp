@@ -82,8 +82,6 @@ QWidget* hostWidget() {
     return found == all.end() ? nullptr : *found;
 }
 
-bool isOnWeb(const URL& url) { return (url.scheme() == "https" || url.scheme() == "http") && !url.host().isEmpty(); }
-
 }
 
 UIApplication& UIApplication::shared() {
@@ -113,14 +111,14 @@ std::shared_ptr<UIWindow> UIApplication::keyWindow() {
     return window;
 }
 
-bool UIApplication::canOpenURL(const URL& url) const { return isOnWeb(url); }
+bool UIApplication::canOpenURL(const URL& url) const { return url.isOnWeb(); }
 
 void UIApplication::open(const URL& url) {
     if (canOpenURL(url)) opener(url);
 }
 
 void UIApplication::openTextLink(const URL& url) {
-    if (isOnWeb(url) || url.scheme() == "mailto" || url.scheme() == "tel") opener(url);
+    if (url.isOnWeb() || url.scheme() == "mailto" || url.scheme() == "tel") opener(url);
 }
 
 void UIApplication::enterBackground() {

@@ -37,7 +37,7 @@ void UIImageView::setImage(const URL& url, Completion completion) {
         loading = URL();
         waiting.clear();
     }
-    if ((url.scheme() != "https" && url.scheme() != "http") || url.host().isEmpty()) return;
+    if (!url.isOnWeb()) return;
     auto& downloader = ImageDownloader::shared();
     if (const auto known = downloader.cached(url)) {
         setImage(known);

@@ -33,19 +33,31 @@ void UINavigationController::showTop(int direction) {
     if (!top) return;
     const auto topView = top->view();
     if (top != topViewController()) return; // its viewDidLoad has moved on
+    auto* window = root->window();
+    const auto picture = direction && window ? window->screens().leavingPicture(shown) : nullptr;
     for (const auto& old : shown)
         if (old != topView) old->removeFromSuperview();
     if (topView->superview() != root.get()) root->addSubview(topView);
     topView->fillSuperview();
-    auto* window = root->window();
     if (!window) return;
     window->screens().changed();
     if (!direction) return;
-    const double width = root->frame().width();
-    topView->setFrame(QRectF(QPointF(direction > 0 ? width : -width / 3, 0), root->frame().size()));
-    UIView::animate(duration, [&] {
-        topView->fillSuperview();
-        root->layoutIfNeeded();
-    });
+
+    root->layoutIfNeeded();
+    // The upper screen moves by the whole width, the one under it by a third.
+    const auto size = root->frame().size();
+    const QRectF right({size.width(), 0}, size), left({-size.width() / 3, 0}, size);
+    topView->setFrame(direction > 0 ? right : left);
+    if (picture) root->insertSubview(picture, direction > 0 ? 0 : 1);
+    UIView::animate(
+        duration,
+        [&] {
+            topView->fillSuperview();
+            if (picture) picture->setFrame(direction > 0 ? left : right);
+            root->layoutIfNeeded();
+        },
+        [picture](bool) {
+            if (picture) picture->removeFromSuperview();
+        });
     window->screens().beginTransition(duration);
 }

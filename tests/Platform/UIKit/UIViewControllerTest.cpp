@@ -176,3 +176,30 @@ TEST_F(Presentation, KeysDoNotReachAFieldUnderASheet) {
     EXPECT_TRUE(window->key(key));
     EXPECT_EQ(field->keys, 2);
 }
+
+TEST_F(Presentation, OneScreenOfAStackMovesOverTheOther) {
+    const std::unique_ptr<QWidget> widget(window->widget());
+    const auto one = screen("one"), two = screen("two");
+    one->view()->setBackgroundColor(UIColor(1, 0, 0));
+    two->view()->setBackgroundColor(UIColor(0, 0, 1));
+    const auto navigation = std::make_shared<UINavigationController>(one);
+    root->present(navigation, false);
+    advance(1);
+    const auto colors = [this] {
+        const auto picture = window->image();
+        const auto color = [&](int x) { return picture.pixelColor(x, 5).name().toStdString(); };
+        return color(5) + ' ' + color(picture.width() - 5);
+    };
+    EXPECT_EQ(colors(), "#ff0000 #ff0000");
+    for (const bool pushes : {true, false}) {
+        if (pushes)
+            navigation->pushViewController(two);
+        else
+            navigation->popViewController();
+        advance(0.15);
+        EXPECT_EQ(colors(), "#ff0000 #0000ff");
+        advance(1);
+        EXPECT_EQ(colors(), pushes ? "#0000ff #0000ff" : "#ff0000 #ff0000");
+        EXPECT_EQ(navigation->view()->subviews().size(), 1);
+    }
+}
