@@ -46,12 +46,13 @@ std::vector<UIViewController*> ScreenStack::chain() const {
 // What lies under a screen that covers all neither shows nor hears of it.
 size_t ScreenStack::firstVisible(const std::vector<UIViewController*>& chain) const {
     size_t first = chain.size();
-    while (first > 1 && chain[first - 1]->modalPresentationStyle == UIModalPresentationStyle::OverCurrentContext) --first;
+    while (first > 1 && chain[first - 1]->modalPresentationStyle == UIModalPresentationStyle::OverCurrentContext)
+        --first;
     return first ? first - 1 : 0;
 }
 
-void ScreenStack::present(UIViewController* presenter, const std::shared_ptr<UIViewController>& controller, bool animated,
-                          UIViewController::Completion completion) {
+void ScreenStack::present(UIViewController* presenter, const std::shared_ptr<UIViewController>& controller,
+                          bool animated, UIViewController::Completion completion) {
     if (isInTransition()) {
         const bool isFree = !presenter->presentedViewController();
         waiting.push_back([keep = shared(presenter), isFree, controller, animated, completion] {
@@ -77,9 +78,9 @@ void ScreenStack::present(UIViewController* presenter, const std::shared_ptr<UIV
 
 void ScreenStack::dismiss(UIViewController* controller, bool animated, UIViewController::Completion completion) {
     auto* outermost = controller->outermost();
-    const auto target = outermost->presented    ? outermost->presented
+    const auto target = outermost->presented   ? outermost->presented
                         : outermost->presenter ? outermost->presenter->presented
-                                                : nullptr;
+                                               : nullptr;
     if (!target) {
         if (completion) DispatchQueue::main().async(std::move(completion));
         return;
@@ -109,8 +110,10 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
     if (view->superview() != &window) return; // its viewDidLoad has left again
     const auto bounds = window.bounds();
     const bool dissolves = controller.modalTransitionStyle == UIModalTransitionStyle::CrossDissolve;
-    if (dissolves) view->setAlpha(0);
-    else view->setFrame(bounds.translated(0, bounds.height()));
+    if (dissolves)
+        view->setAlpha(0);
+    else
+        view->setFrame(bounds.translated(0, bounds.height()));
     window.layoutIfNeeded(); // what is in it doesn't move
     UIView::animate(seconds, [&] {
         view->setAlpha(1);
@@ -144,8 +147,10 @@ void ScreenStack::moveOut(const std::vector<std::shared_ptr<UIViewController>>& 
     UIView::animate(
         seconds,
         [&] {
-            if (dissolves) picture->setAlpha(0);
-            else picture->setFrame(window.bounds().translated(0, window.bounds().height()));
+            if (dissolves)
+                picture->setAlpha(0);
+            else
+                picture->setFrame(window.bounds().translated(0, window.bounds().height()));
         },
         [picture](bool) { picture->removeFromSuperview(); });
 }
@@ -153,8 +158,10 @@ void ScreenStack::moveOut(const std::vector<std::shared_ptr<UIViewController>>& 
 void ScreenStack::beginTransition(double seconds, std::function<void()> done) {
     ++transitions;
     DispatchQueue::main().asyncAfter(seconds, [this, alive = alive, done = std::move(done)] {
-        if (*alive) endTransition(done);
-        else if (done) done();
+        if (*alive)
+            endTransition(done);
+        else if (done)
+            done();
     });
 }
 

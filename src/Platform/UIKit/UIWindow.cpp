@@ -141,8 +141,7 @@ bool UIWindow::hasWidget() const { return container; }
 double UIWindow::scale() const { return container ? container->devicePixelRatioF() : 1; }
 
 QWidget* UIWindow::surface(const UIView* view) const {
-    while (view && view->superview() != this)
-        view = view->superview();
+    while (view && view->superview() != this) view = view->superview();
     return surfaces.value(view);
 }
 
@@ -200,8 +199,7 @@ std::shared_ptr<UIView> UIWindow::keyReceiver() const {
 
 UIWindow::Path UIWindow::path(const QPointF& point) {
     Path path;
-    for (auto* view = hitTest(point); view; view = view->superview())
-        path.push_back(shared(view));
+    for (auto* view = hitTest(point); view; view = view->superview()) path.push_back(shared(view));
     return path;
 }
 
