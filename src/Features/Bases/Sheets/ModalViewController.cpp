@@ -169,8 +169,9 @@ void ModalViewController::stopCountDown() {
 void ModalViewController::observeEvents() {
     auto& center = NotificationCenter::defaultCenter();
     const auto moveUp = [this](double height) {
+        const double room = view()->bounds().height() - modalView->bounds().height();
         UIView::animate(0.5, [&] {
-            bottomModalContraint->setConstant(height);
+            bottomModalContraint->setConstant(std::min(height, room));
             view()->layoutIfNeeded();
         });
     };

@@ -133,6 +133,13 @@ TEST_F(ModalViewControllerTest, StaysAboveTheKeyboard) {
     tap(outlet("lblTitle"));
     advance(1);
     EXPECT_EQ(outlet("modalView")->frame().bottom(), 812);
+
+    window->rootViewController()->dismiss(false);
+    advance(1);
+    openSheet({.contentHeight = 500, .childView = field});
+    field->becomeFirstResponder();
+    advance(1);
+    EXPECT_EQ(outlet("modalView")->frame().top(), 0) << "the way to close it stays in sight";
 }
 
 TEST_F(ModalViewControllerTest, ALinkInItsTextsOpensTheTerms) {
