@@ -1,6 +1,5 @@
 #include "Features/Bases/Views/NavigationBarView.h"
 
-#include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/MultiLangueString.h"
@@ -57,16 +56,12 @@ void NavigationBarView::showTextRight(bool show, const QString& text) {
 
 void NavigationBarView::showNetworkRightImage(bool show, const std::optional<QString>& url, const QString& named,
                                               const QString& rightTinColor) {
-    rightImage->setClipsToBounds(true);
     rightImage->setHidden(!show);
     if (url) return rightImage->setImage(URL(*url));
     if (named.isEmpty()) return;
     const auto image = UIImage::named(named);
     rightImage->setImage(image ? std::optional(image->asTemplate()) : std::nullopt);
-    if (rightTinColor.isEmpty())
-        rightImage->layer().setCornerRadius(rightImage->bounds().width() / 2);
-    else
-        rightImage->setTintColor(hex2UIColor(rightTinColor));
+    if (!rightTinColor.isEmpty()) rightImage->setTintColor(hex2UIColor(rightTinColor));
 }
 
 void NavigationBarView::showLocalRightImage(bool show) { rightImage->setHidden(!show); }
