@@ -7,7 +7,9 @@
 class AVCaptureVideoPreviewLayer : public CALayer {
 public:
     explicit AVCaptureVideoPreviewLayer(const std::shared_ptr<AVCaptureSession>& session);
-    ~AVCaptureVideoPreviewLayer() override { session->preview = nullptr; }
+    ~AVCaptureVideoPreviewLayer() override {
+        if (session->preview == this) session->preview = nullptr; // another one may have taken over
+    }
 
     // A rectangle of this layer as a part of the picture, with values from 0 to 1.
     QRectF metadataOutputRectConverted(const QRectF& rect) const;

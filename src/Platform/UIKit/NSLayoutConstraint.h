@@ -14,7 +14,6 @@ public:
     // Off gives the size back to the content.
     bool isActive() const { return active; }
     void setActive(bool active);
-    UIView* firstItem() const { return view.lock().get(); }
     const QString& firstAttribute() const { return attribute; }
 
     QString identifier;

@@ -74,5 +74,3 @@ std::optional<UIFont> UIFont::parse(const QString& text) {
     if (parts.size() != 2 || size <= 0) return std::nullopt;
     return named(words.value(parts[0], parts[0]), size);
 }
-
-UIFont UIFont::withSize(double size) const { return make(face->name, size, face->font); }

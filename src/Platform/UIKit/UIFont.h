@@ -28,7 +28,6 @@ public:
     double pointSize() const { return face->size; }
     double lineHeight() const { return face->lineHeight; }
     const QFont& font() const { return face->font; }
-    UIFont withSize(double size) const;
     bool operator==(const UIFont&) const = default;
 
 private:

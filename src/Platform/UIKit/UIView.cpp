@@ -79,26 +79,6 @@ void UIView::removeFromSuperview() {
     if (hadWindow) movedToWindow();
 }
 
-void UIView::bringSubviewToFront(UIView* view) {
-    if (view && view->parent == this) moveSubview(view, children.size() - 1);
-}
-
-void UIView::sendSubviewToBack(UIView* view) {
-    if (view && view->parent == this) moveSubview(view, 0);
-}
-
-void UIView::moveSubview(UIView* view, size_t index) {
-    const auto keep = shared(view);
-    children.erase(std::find(children.begin(), children.end(), keep));
-    children.insert(children.begin() + qsizetype(index), keep);
-    if (YGNodeGetOwner(view->node) == node) {
-        YGNodeRemoveChild(node, view->node);
-        YGNodeInsertChild(node, view->node, index);
-    }
-    subviewsChanged();
-    setNeedsDisplay();
-}
-
 bool UIView::isDescendant(const UIView* view) const {
     for (const auto* ancestor = this; ancestor; ancestor = ancestor->parent)
         if (ancestor == view) return true;

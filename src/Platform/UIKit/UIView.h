@@ -42,8 +42,6 @@ public:
     const std::vector<std::shared_ptr<UIView>>& subviews() const { return children; }
     void addSubview(const std::shared_ptr<UIView>& view) { insertSubview(view, children.size()); }
     void insertSubview(const std::shared_ptr<UIView>& view, size_t index);
-    void bringSubviewToFront(UIView* view);
-    void sendSubviewToBack(UIView* view);
     virtual void removeFromSuperview();
     bool isDescendant(const UIView* view) const;
     UIWindow* window() const;
@@ -108,7 +106,6 @@ public:
     bool clipsToBounds() const { return clips; }
     void setClipsToBounds(bool clips);
     CALayer& layer();
-    bool hasLayer() const { return bool(viewLayer); }
     virtual void draw(QPainter&, const QRectF& /* bounds */) {}
     void setNeedsDisplay();
     // Paints this view and its subviews with the origin at its top left corner.
@@ -183,7 +180,6 @@ private:
     struct Animations;
 
     void detach();
-    void moveSubview(UIView* view, size_t index);
     void collapseIfHidden();
     bool applyStyle(const QString& name, const QString& value);
     void styleFromFrame();

@@ -211,9 +211,8 @@ void UIWindow::touchBegan(const QPointF& point) {
     touchStart = lastPoint = point;
     lastMove = DispatchQueue::main().now();
     speed = {};
-    isTap = true;
-    for (const auto& view : touched)
-        if (view->stopMoving()) return;
+    isTap = std::ranges::none_of(touched, [](const auto& view) { return view->stopMoving(); });
+    if (!isTap) return;
     for (const auto& view : touched) {
         for (const auto& candidate : view->gestureRecognizers()) {
             const auto tap = std::dynamic_pointer_cast<UITapGestureRecognizer>(candidate);

@@ -1,5 +1,6 @@
 #include "Platform/UIKit/UIScrollView.h"
 
+#include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
@@ -83,8 +84,13 @@ TEST_F(UIScrollViewTest, AFlungListSlowsDownAndStops) {
 
     drag({0, -60}, true);
     advance(0.1);
-    window->touchBegan({50, 50}); // a finger stops it
+    bool taps = false;
+    const auto closesKeyboard = std::make_shared<UITapGestureRecognizer>([&] { taps = true; });
+    closesKeyboard->cancelsTouchesInView = false;
+    window->addGestureRecognizer(closesKeyboard);
+    window->touchBegan({50, 50}); // a finger stops it, and does nothing else
     window->touchEnded({50, 50});
+    EXPECT_FALSE(taps);
     const double stopped = scroll->contentOffset().y();
     advance(10);
     EXPECT_EQ(scroll->contentOffset().y(), stopped);
