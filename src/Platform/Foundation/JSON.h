@@ -162,14 +162,14 @@ public:
         if (!ok) return;
         value.reset();
         const auto* json = JSON::member(object, key);
-        if (json && !JSON::isNull(*json)) ok = JSON::read(*json, value.emplace());
+        if (json && !JSON::isNull(*json)) ok = JSON::read(*json, value.emplace(T{}));
     }
 
     template <class T> void operator()(const char* key, Lenient<T>& value) {
         if (!ok) return;
         value.reset();
         const auto* json = JSON::member(object, key);
-        if (json && !JSON::isNull(*json) && !JSON::read(*json, value.emplace())) value.reset();
+        if (json && !JSON::isNull(*json) && !JSON::read(*json, value.emplace(T{}))) value.reset();
     }
 
     const Json& object;

@@ -29,7 +29,17 @@ public:
     using Action = std::function<void()>;
 
     // What a screen is to the others, where that changes how they act.
-    enum class Role { Other, StartUp, Home, MerchantPayment, TicketPayment, TransferDetail, ConfirmTransferIBFT };
+    enum class Role {
+        Other,
+        StartUp,
+        Home,
+        MerchantPayment,
+        TicketPayment,
+        TransferDetail,
+        ConfirmTransferIBFT,
+        HistoryDetail,
+        IdentityStart
+    };
     virtual Role role() const { return Role::Other; }
 
     ModalType modalFrom = ModalType::unknow;

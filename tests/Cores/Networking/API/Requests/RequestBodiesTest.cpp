@@ -34,7 +34,7 @@ void check(std::initializer_list<Body> bodies) {
 
 TEST(RequestBodies, WalletTransfer) {
     using namespace TransferWallet;
-    using Transfer = RequestZpayTransfer;
+    using Transfer = TransferWallet::RequestZpayTransfer;
     const Transfer::Method bank{{"HDB", "tok", "", "HDBANK"}};
     const Transfer::Details details{"HDBank"};
     check({

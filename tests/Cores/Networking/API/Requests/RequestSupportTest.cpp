@@ -5,7 +5,7 @@
 using namespace RequestSupport;
 
 TEST(RequestSupport, CreatesATicketWithWhatThereIs) {
-    RequestCreateTicket request{.topic = "T", .issue = {}, .description = "D", .images = {}, .details = {}};
+    RequestSupport::RequestCreateTicket request{.topic = "T", .issue = {}, .description = "D", .images = {}, .details = {}};
     EXPECT_EQ(JSON::encode(request), R"({"topic":"T","description":"D"})");
 
     request.issue = "I";
