@@ -66,6 +66,12 @@ bool isDisabled(const UIView& view) {
     return view.superview() && isDisabled(*view.superview());
 }
 
+bool scrollsSideways(UIView& view) {
+    auto* scroll = dynamic_cast<UIScrollView*>(&view);
+    if (scroll && scroll->contentSize().width() > scroll->frame().width() + 1) return true;
+    return view.superview() && scrollsSideways(*view.superview());
+}
+
 // What lies behind a text: the colour that covers most of its box beside the text's own. Of a gradient, one of many.
 QColor colorBehind(const QColor& text, const QImage& picture, const QRect& box) {
     QHash<QRgb, int> counts;
@@ -87,18 +93,22 @@ QStringList complaintsOf(UIWindow& window) {
     walk(window, whole, [&](UIView& view, const QRectF& frame, const QRectF& clip) {
         const auto seen = frame & clip;
         if (seen.isEmpty()) return;
+        if (seen.contains(whole) && view.backgroundColor().color().alphaF() > 0.2) { // covers all that came before
+            complaints.clear();
+            contents.clear();
+        }
         const auto* label = dynamic_cast<UILabel*>(&view);
         if (label && !label->text().trimmed().isEmpty()) {
             const auto needed = view.sizeThatFits({frame.width(), -1});
             const bool cut =
                 label->isTruncated() || needed.height() > frame.height() + 1 || needed.width() > frame.width() + 1;
             if (cut) complaints += nameOf(view) + " is cut";
-            if (frame.left() < -0.5 || frame.right() > whole.right() + 0.5)
+            if ((frame.left() < -0.5 || frame.right() > whole.right() + 0.5) && !scrollsSideways(view))
                 complaints += nameOf(view) + " leaves the window";
             const auto color = label->textColor().color();
             const auto behind = colorBehind(color, picture, seen.toAlignedRect() & picture.rect());
             if (label->alpha() == 1 && !isDisabled(view) && contrast(color, behind) < 4.5)
-                complaints += nameOf(view) + " has weak contrast on " + behind.name();
+                complaints += nameOf(view) + " in " + color.name() + " has weak contrast on " + behind.name();
         }
         if (isTappable(view) && !isEasyToHit(view))
             complaints +=

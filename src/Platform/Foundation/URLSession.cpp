@@ -58,6 +58,8 @@ std::shared_ptr<URLSessionDataTask> URLSession::dataTask(const URLRequest& reque
     return task;
 }
 
+bool URLSession::isIdle() { return running().empty(); }
+
 void URLSession::dropAll() {
     for (const auto& task : std::exchange(running(), {})) {
         task->completion = nullptr;
@@ -79,8 +81,7 @@ void URLSessionDataTask::cancel() { fail(URLError::cancelled, "cancelled"); }
 
 void URLSessionDataTask::send() {
     const auto& url = request.url;
-    if (!url.isOnWeb())
-        return fail(URLError::unsupportedURL, "unsupported URL");
+    if (!url.isOnWeb()) return fail(URLError::unsupportedURL, "unsupported URL");
     if (!URLSession::isSecure(url)) return fail(URLError::insecureURL, "A secure connection is required.");
 
     hasShakenHands = false;

@@ -66,6 +66,7 @@ public:
 
     // Ends all tasks without an answer. For a test's end.
     static void dropAll();
+    static bool isIdle(); // no task waits for its answer
 
     // Without one, a server is accepted when its trust evaluates for the host.
     std::function<ChallengeAnswer(const AuthenticationChallenge&)> didReceiveChallenge;
