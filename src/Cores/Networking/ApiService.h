@@ -33,47 +33,30 @@ public:
     inline static double timeoutInterval = 45;
 
 private:
-    friend struct ApiCase;
+    template <class...> friend struct ApiCase;
 
     void send(const std::optional<QByteArray>& body, const Callback& callback, const Hook& onStart,
               const Hook& onComplete, const CancelHook& onCancel, bool isCertificatePinning) const;
     static bool isOffline(const Callback& callback, const Hook& onStart, const Hook& onComplete);
 
-    explicit ApiService(const ApiCase& row) : row(&row) {}
+    ApiService(const ApiRow& row, const std::optional<QString>& requestID) : row(&row), requestID(requestID) {}
+    void take(const QString& value) { text = value; }
+    void take(const QImage& image) { images.append(image); }
+    template <class Record> void take(const Record& request) { record = JSON::encode(request); }
+    template <class Record> void take(const std::optional<Record>& request) {
+        if (request) take(*request);
+    }
 
-    const ApiCase* row;
+    const ApiRow* row;
     QByteArray record;                // what is sent, as JSON
     QString text;                     // what is sent where it is no record
     std::optional<QString> requestID; // the caller's own
     QList<QImage> images;
 };
 
-inline ApiService ApiCase::operator()() const { return ApiService(*this); }
-
-inline ApiService ApiCase::operator()(const QString& text) const {
-    ApiService service(*this);
-    service.text = text;
-    return service;
-}
-
-template <ApiRecord Record>
-ApiService ApiCase::operator()(const Record& request, const std::optional<QString>& requestID) const {
-    ApiService service(*this);
-    service.record = JSON::encode(request);
-    service.requestID = requestID;
-    return service;
-}
-
-template <ApiRecord Record>
-ApiService ApiCase::operator()(const QImage& front, const QImage& back, const Record& request) const {
-    auto service = (*this)(request);
-    service.images = {front, back};
-    return service;
-}
-
-template <ApiRecord Record>
-ApiService ApiCase::operator()(const QImage& selfie, const std::optional<Record>& request) const {
-    auto service = request ? (*this)(*request) : (*this)();
-    service.images = {selfie};
+template <class... Values>
+ApiService ApiCase<Values...>::operator()(const Values&... values, const std::optional<QString>& requestID) const {
+    ApiService service(*this, requestID);
+    (service.take(values), ...);
     return service;
 }

@@ -240,8 +240,7 @@ TEST_F(ApiServiceTest, TheBackEndKnowsEveryOperation) {
     }
     // These two send the same.
     known.replace(known.indexOf("BillPayWallet"), "BillPay");
-    for (const auto& call : calls)
-        EXPECT_EQ(known.count(call.name), 1) << call.name.toStdString();
+    for (const auto& call : calls) EXPECT_EQ(known.count(call.name), 1) << call.name.toStdString();
 }
 
 TEST_F(ApiServiceTest, PathsFollowTheRecordAndTheSwitches) {
@@ -278,8 +277,7 @@ TEST_F(ApiServiceTest, PathsFollowTheRecordAndTheSwitches) {
         {ApiService::QRPaymentPay93(RequestQRPay{}), "/transaction/api/v1.0/qr/pay"},
         {ApiService::LinkComesticBank(RequestLinkComesticBank{}), "/transaction/api/v1.0/napas/requestLinkCard"},
     };
-    for (const auto& test : cases)
-        EXPECT_EQ(test.service.path().toStdString(), test.path);
+    for (const auto& test : cases) EXPECT_EQ(test.service.path().toStdString(), test.path);
 
     // The switches count when the path is asked for.
     Settings::shared().onlyTransferWallet = true;
@@ -296,8 +294,7 @@ TEST_F(ApiServiceTest, PathsFollowTheRecordAndTheSwitches) {
 TEST_F(ApiServiceTest, HeadersComeInOrder) {
     const auto names = [](const ApiService& service) {
         QStringList names;
-        for (const auto& header : service.headers())
-            names.append(header.name);
+        for (const auto& header : service.headers()) names.append(header.name);
         return names.join(' ').toStdString();
     };
     const std::string common = "X-Request-ID X-Request-Time X-SDK-version X-Tenant X-Tenant-Signature X-Phone X-OS "
@@ -456,3 +453,9 @@ TEST_F(ApiServiceTest, UploadErrors) {
         }
     }
 }
+
+// An operation takes its own record and no other.
+static_assert(std::invocable<decltype(ApiService::ZPayTransfer), TransferWallet::RequestZpayTransfer>);
+static_assert(!std::invocable<decltype(ApiService::ZPayTransfer), RequestLogin>);
+static_assert(!std::invocable<decltype(ApiService::ZPayTransfer)>);
+static_assert(!std::invocable<decltype(ApiService::SEARCH_PHONE), QString>);

@@ -6,7 +6,7 @@
 using Hook = BaseViewModel::Hook;
 
 // The session keeps each answer, also that there was none.
-static void loadBalance(const ApiCase& operation, std::optional<ResponseAccountBalance>& held,
+static void loadBalance(const ApiCase<>& operation, std::optional<ResponseAccountBalance>& held,
                         const BaseViewModel::Callback<ResponseAccountBalance>& callback, const Hook& onStart,
                         const Hook& onComplete) {
     operation().request(

@@ -30,7 +30,7 @@ void keep(const std::optional<ResponseForgotPasscode>& challenge) {
 }
 
 // The OTP's proof holds for one request only, by its own id.
-ApiService proveOTP(const ApiCase& operation, const QString& authCode, const QString& otp) {
+ApiService proveOTP(const ApiCase<RequestConfirmPasscode>& operation, const QString& authCode, const QString& otp) {
     const auto requestID = QUuid::createUuid().toString(QUuid::WithoutBraces);
     return operation(RequestConfirmPasscode{authCode, sha256(otp + requestID)}, requestID);
 }

@@ -21,7 +21,7 @@ QString codeOf(TypeTransaction type) {
     }
 }
 
-void loadFee(const ApiCase& operation, const QString& code, qint64 amount,
+void loadFee(const ApiCase<RequestTransactionFee>& operation, const QString& code, qint64 amount,
              const BaseViewModel::Callback<qint64>& callback, const BaseViewModel::Hook& onStart,
              const BaseViewModel::Hook& onComplete) {
     operation(RequestTransactionFee{"PERSONAL", code, amount})
