@@ -1,4 +1,5 @@
 #include "Backend/Backend.h"
+#include "Devices/StandInCamera.h"
 #include "HostWindow.h"
 #include "Pictures.h"
 
@@ -13,6 +14,7 @@ int main(int argc, char** argv) {
     QApplication app(argc, argv);
     Backend backend;
     backend.serveKit();
+    StandInCamera::plugIn();
     if (draws) return drawPictures(backend, argv[2]);
     HostWindow window(Backend::clientKey, backend.url());
     window.show();
