@@ -1,6 +1,6 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Credentials/PinVerifyView.h"
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UIWindow.h"

@@ -1,5 +1,5 @@
-#include "Features/Bases/ModalServiceType.h"
-#include "Features/Bases/PermissionModal.h"
+#include "Features/Bases/Alerts/PermissionModal.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"

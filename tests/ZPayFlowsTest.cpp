@@ -1,4 +1,4 @@
-#include "Features/Bases/PermissionModal.h"
+#include "Features/Bases/Alerts/PermissionModal.h"
 #include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UIWindow.h"

@@ -1,5 +1,5 @@
-#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/StartUp/SplashScreenViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"

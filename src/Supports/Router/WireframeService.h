@@ -5,7 +5,7 @@
 #include "Supports/Router/ScreenInput.h"
 
 // Opens the kit's screens over whatever the host or the kit shows. Screens are made by the name of their class, so that
-// no feature includes another. The modals are in Features/Bases/ModalServiceType.h.
+// no feature includes another. The modals are in Features/Bases/Sheets/ModalServiceType.h.
 namespace WireframeService {
 
 using Completion = std::function<void()>; // never runs when nothing was shown

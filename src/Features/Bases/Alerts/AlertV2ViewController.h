@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Alerts/DialogViewController.h"
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/UIKit/UIButton.h"
 
 // The kit's standard alert: a card with a picture and up to three buttons. Each closes it and then runs its action.

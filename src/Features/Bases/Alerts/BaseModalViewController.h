@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Alerts/DialogViewController.h"
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 
 // How the identity check stands, over the whole screen.
 class BaseModalViewController : public DialogViewController, public ModalServiceType::fullModal {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Alerts/DialogViewController.h"
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 
 // Asks whether to log out. Consent only runs the handler, which closes the whole kit.
 class ConfirmPopupViewController : public DialogViewController, public ModalServiceType::confirmPopup {

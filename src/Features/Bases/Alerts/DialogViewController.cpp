@@ -1,6 +1,6 @@
 #include "Features/Bases/Alerts/DialogViewController.h"
 
-#include "Features/Bases/CloseController.h"
+#include "Features/Bases/Screens/CloseController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/NotificationNames.h"

@@ -1,7 +1,7 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/TimeString.h"
+#include "Features/Bases/Views/TimeString.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Texts/String+Texts.h"

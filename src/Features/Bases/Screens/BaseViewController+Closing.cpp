@@ -1,5 +1,5 @@
-#include "Features/Bases/CloseController.h"
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/Screens/CloseController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/SupportRouter.h"

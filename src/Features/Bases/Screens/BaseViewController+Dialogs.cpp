@@ -1,7 +1,7 @@
-#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/MaintenanceServiceView.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/PopupFunctionInDevelop.h"
 #include "Features/Bases/Sheets/PopupKycView.h"
 #include "Platform/UIKit/UIApplication.h"

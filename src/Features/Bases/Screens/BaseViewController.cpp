@@ -1,8 +1,8 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 
-#include "Features/Bases/PressFeedback.h"
-#include "Features/Bases/ThemedTexts.h"
 #include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Views/PressFeedback.h"
+#include "Features/Bases/Views/ThemedTexts.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Features/Bases/Views/TransactionHistoryNavigationBarView.h"
 #include "Platform/UIKit/UITabBarController.h"

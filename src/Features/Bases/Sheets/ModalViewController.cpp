@@ -1,8 +1,8 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 
-#include "Features/Bases/ThemedTexts.h"
-#include "Features/Bases/TimeString.h"
 #include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/ThemedTexts.h"
+#include "Features/Bases/Views/TimeString.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/CALayer.h"

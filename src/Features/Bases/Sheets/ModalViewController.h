@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/Sheets/ModalChild.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/Foundation/Timer.h"
 #include "Platform/UIKit/NSLayoutConstraint.h"
 #include "Platform/UIKit/UIButton.h"

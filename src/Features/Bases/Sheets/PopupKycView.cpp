@@ -1,7 +1,7 @@
 #include "Features/Bases/Sheets/PopupKycView.h"
 
-#include "Features/Bases/PressFeedback.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
+#include "Features/Bases/Views/PressFeedback.h"
 
 static const Registered<PopupKycView> registered;
 

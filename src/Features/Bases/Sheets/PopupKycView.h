@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/KycCameraScreenViewCameraType.h"
+#include "Features/Bases/Sheets/KycCameraScreenViewCameraType.h"
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Platform/UIKit/UIView.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Features/Bases/PressFeedback.h"
-#include "Features/Bases/ThemedTexts.h"
+#include "Features/Bases/Views/PressFeedback.h"
+#include "Features/Bases/Views/ThemedTexts.h"
 
 // What the cells of tables and of collections share: texts that follow the theme and the language, and views to tap.
 template <class Cell> class BaseCell : public Cell {

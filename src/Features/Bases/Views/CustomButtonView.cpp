@@ -1,6 +1,6 @@
 #include "Features/Bases/Views/CustomButtonView.h"
 
-#include "Features/Bases/PressFeedback.h"
+#include "Features/Bases/Views/PressFeedback.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/UIView+Gradient.h"

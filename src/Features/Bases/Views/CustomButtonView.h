@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/GradientTheme.h"
+#include "Features/Bases/Views/GradientTheme.h"
 #include "Platform/UIKit/NSLayoutConstraint.h"
 #include "Platform/UIKit/UIActivityIndicatorView.h"
 #include "Platform/UIKit/UIImageView.h"

@@ -1,9 +1,9 @@
 #include "Features/Bases/Web/WebBaseViewController.h"
 
-#include "Features/Bases/CloseController.h"
-#include "Features/Bases/ModalServiceType.h"
-#include "Features/Bases/PressFeedback.h"
+#include "Features/Bases/Screens/CloseController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bases/Views/PressFeedback.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Features/Bases/ModalType.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
+#include "Features/Bases/Sheets/ModalType.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Platform/Web/WKWebView.h"
 #include "Supports/Router/ScreenInput.h"

@@ -1,7 +1,7 @@
 #include "Features/Bases/Alerts/DialogViewController.h"
 
-#include "Features/Bases/ModalServiceType.h"
-#include "Features/Bases/PermissionModal.h"
+#include "Features/Bases/Alerts/PermissionModal.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Views/KycResultView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/ScreenTest.h"

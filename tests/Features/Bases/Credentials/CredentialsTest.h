@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Devices/Reachability.h"

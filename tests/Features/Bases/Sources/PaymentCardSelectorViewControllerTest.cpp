@@ -1,6 +1,6 @@
 #include "Features/Bases/Sources/PaymentCardSelectorViewController.h"
 
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/SourcesTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/Dictionary+Value.h"

@@ -1,4 +1,4 @@
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 
 template <class... Input>
 static void show(const QString& className, UIModalPresentationStyle style, WireframeService::Completion onComplete,

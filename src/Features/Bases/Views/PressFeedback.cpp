@@ -1,4 +1,4 @@
-#include "Features/Bases/PressFeedback.h"
+#include "Features/Bases/Views/PressFeedback.h"
 
 static constexpr double fadeTime = 0.3;
 

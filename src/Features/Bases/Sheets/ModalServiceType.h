@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Alerts/AlertV2ViewData.h"
-#include "Features/Bases/BaseModalViewType.h"
+#include "Features/Bases/Alerts/BaseModalViewType.h"
 #include "Features/Bases/Sheets/ModalData.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
 #include "Supports/Router/WireframeService.h"

@@ -1,4 +1,4 @@
-#include "Features/Bases/TimeString.h"
+#include "Features/Bases/Views/TimeString.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "Features/Bases/ThemedTexts.h"
+#include "Features/Bases/Views/ThemedTexts.h"
 
 #include "Platform/UIKit/UIButton.h"
 #include "Platform/UIKit/UITextField.h"

@@ -1,4 +1,4 @@
-#include "Features/Bases/GradientTheme.h"
+#include "Features/Bases/Views/GradientTheme.h"
 
 #include "Supports/Theme/ZPColor.h"
 

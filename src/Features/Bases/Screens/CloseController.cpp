@@ -1,4 +1,4 @@
-#include "Features/Bases/CloseController.h"
+#include "Features/Bases/Screens/CloseController.h"
 
 #include "Platform/UIKit/UINavigationController.h"
 

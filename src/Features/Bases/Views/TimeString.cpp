@@ -1,4 +1,4 @@
-#include "Features/Bases/TimeString.h"
+#include "Features/Bases/Views/TimeString.h"
 
 QString timeString(qint64 seconds, bool isShowHour) {
     const auto minutes = QString::asprintf("%02d:%02d", int(seconds / 60 % 60), int(seconds % 60));

@@ -1,4 +1,4 @@
-#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/SessionTest.h"
