@@ -2,6 +2,8 @@
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
 
+#include <functional>
+
 enum class LastestTransferType { wallet, bank };
 bool readJson(const Json& json, LastestTransferType& type);
 void writeJson(Json& json, LastestTransferType type);
@@ -16,3 +18,7 @@ struct LastestTransferModel {
         json("type", transfer.type);
     }
 };
+
+// Puts a recipient at the front of the latest ones, in place of its earlier entry or else of the twentieth.
+void saveLatestTransfer(const LastestTransferModel& transfer,
+                        const std::function<bool(const LastestTransferModel& stored)>& isSameRecipient);

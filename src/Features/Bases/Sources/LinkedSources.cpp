@@ -1,6 +1,7 @@
 #include "Features/Bases/Sources/LinkedSources.h"
 
 #include "Features/Bases/Sources/AmountLimits.h"
+#include "ZuvelaPay.h"
 
 static bool isWallet(const ListSof::BankData& source) {
     const QStringList wallets{"WALLET", "SUB_WALLET"};
@@ -14,7 +15,7 @@ QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, 
     };
     std::vector<Ranked> ranked;
     for (const auto& source : sources) {
-        if (isWallet(source)) continue;
+        if (isWallet(source) || (type == TypeTransaction::WITHDRAW && source.channelId == "NAPAS")) continue;
         const auto limits = AmountLimits::of(source, type);
         ranked.push_back(
             {{source.active, limits.min <= amount, amount <= limits.max, source.isDirectBank(), source.linkTime()},
@@ -24,4 +25,29 @@ QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, 
     QList<ListSof::BankData> sorted;
     for (const auto& [rank, source] : ranked) sorted.append(*source);
     return sorted;
+}
+
+std::optional<qint64> heldBalance() {
+    const auto& held = ZPay::shared()->BALANCE;
+    return held ? std::optional(held->balance) : std::nullopt;
+}
+
+std::optional<ListSof::BankData> walletStandIn(const QList<ListSof::BankData>& linked, qint64 amount,
+                                               TypeTransaction type) {
+    const auto balance = heldBalance();
+    const bool isWalletShort = balance && (*balance < amount || amount > AmountLimits::of(std::nullopt, type).max);
+    if (!isWalletShort || linked.isEmpty() || !linked.first().active) return std::nullopt;
+    return linked.first();
+}
+
+BaseAPIResponse::ResponseLinkBank::CardData cardOf(const ListSof::BankData& bank) {
+    return {.id = bank.id,
+            .bankID = bank.bankId.value_or(""),
+            .cardNumber = bank.cardNumber.value_or(""),
+            .cardName = bank.cardName.value_or(""),
+            .bankToken = bank.bankToken.value_or(""),
+            .channelID = bank.channelId,
+            .createdAt = bank.createdAt,
+            .bankShortName = bank.bankShortName,
+            .status = bank.status};
 }

@@ -1,8 +1,19 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ListSof.h"
+#include "Cores/Networking/API/Responses/ResponseLinkBank.h"
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 
 // The linked banks and cards among the sources of funds, those first that can pay the amount: the first one is what a
-// screen proposes.
+// screen proposes. Cards of the card switch can't receive a withdrawal.
 QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, qint64 amount, TypeTransaction type);
+
+// The wallet's balance as the session holds it; none while it isn't known.
+std::optional<qint64> heldBalance();
+
+// The first of the linked sources, if it is active and the wallet is known to be unable to pay the amount.
+std::optional<ListSof::BankData> walletStandIn(const QList<ListSof::BankData>& linked, qint64 amount,
+                                               TypeTransaction type);
+
+// A source as the list of linked cards has it.
+BaseAPIResponse::ResponseLinkBank::CardData cardOf(const ListSof::BankData& bank);

@@ -3,6 +3,7 @@
 #include "Features/Bases/Sources/AddBankCell.h"
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/BankSelectCell.h"
+#include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/SubBalanceTableCell.h"
 #include "Features/Bases/Views/TitleTableViewCell.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -98,26 +99,13 @@ std::shared_ptr<UITableViewCell> PaymentCardSelectorViewController::pointsCell(U
 std::shared_ptr<UITableViewCell> PaymentCardSelectorViewController::walletCell(UITableView& table) {
     const bool saysLimits = transactionType == TypeTransaction::TRANSFER || transactionType == TypeTransaction::PAYMENT;
     const auto limits = AmountLimits::of(std::nullopt, transactionType);
-    const auto& held = ZPay::shared()->BALANCE;
     const auto cell = table.dequeueReusableCell<WalletBalanceSelectCell>();
-    cell->setupData(held ? std::optional(held->balance) : std::nullopt, needAmount, SourceCell::Theme::ofTenant(),
+    cell->setupData(heldBalance(), needAmount, SourceCell::Theme::ofTenant(),
                     margin, saysLimits ? limits.objection(needAmount) : std::nullopt);
     cell->isSelectedMethod(!selectedCard && !selectedSubBalance);
     cell->setDisable(!limits.admit(needAmount));
     cell->delegate = shared(this);
     return cell;
-}
-
-static BankSelectCell::CardData cardOf(const ListSof::BankData& bank) {
-    return {.id = bank.id,
-            .bankID = bank.bankId.value_or(""),
-            .cardNumber = bank.cardNumber.value_or(""),
-            .cardName = bank.cardName.value_or(""),
-            .bankToken = bank.bankToken.value_or(""),
-            .channelID = bank.channelId,
-            .createdAt = bank.createdAt,
-            .bankShortName = bank.bankShortName,
-            .status = bank.status};
 }
 
 std::shared_ptr<UITableViewCell> PaymentCardSelectorViewController::bankCell(UITableView& table,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/ViewControllerStateProtocol.h"
 
 // The screen around a source of funds.
@@ -11,3 +12,14 @@ public:
     // How a screen ended that was opened to link a bank.
     virtual void onLinkbankState(const ViewControllerStateProtocol::Dictionary& data) = 0;
 };
+
+// A choice as it travels between screens.
+template <class T> std::any anyOf(const std::optional<T>& choice) { return choice ? std::any(*choice) : std::any(); }
+
+// Whether a screen's report holds that flag, true or false. The delegate then gets the whole report.
+inline bool passOn(const ViewControllerStateProtocol::Dictionary& data, const QString& flag,
+                   const std::weak_ptr<SofCellDelegate>& delegate) {
+    if (!value<bool>(data, flag)) return false;
+    if (const auto screen = delegate.lock()) screen->onLinkbankState(data);
+    return true;
+}

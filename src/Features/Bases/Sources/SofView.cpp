@@ -4,17 +4,15 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/PaymentCardSelectorViewController.h"
+#include "Features/Bases/Sources/TopupToast.h"
 #include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/ToastMessageView.h"
 #include "Supports/Currency.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
-#include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/Extensions/UIImageView+LoadUrl.h"
 #include "Supports/Extensions/UISwitch+Size.h"
 #include "Supports/GlobalServices.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Theme/TenantImages.h"
+#include "Supports/Theme/Asset.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
@@ -23,8 +21,6 @@ using MultiLangueString::text;
 static const Registered<SofView> registered;
 
 static QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
-
-static std::any anyOf(const auto& value) { return value ? std::any(*value) : std::any(); }
 
 void SofView::awakeFromNib() {
     const auto linkBank = weakly(this, [this] {
@@ -83,10 +79,6 @@ void SofView::fetchOrvane() {
 
 // --- The source that is chosen, and how it looks
 
-bool SofView::isWalletShort(qint64 balance) const {
-    return balance < needAmount || needAmount > AmountLimits::of(std::nullopt, transferType).max;
-}
-
 void SofView::choose(const std::any& source) {
     const auto* bank = std::any_cast<Source>(&source);
     const auto* quote = std::any_cast<Quote>(&source);
@@ -96,18 +88,16 @@ void SofView::choose(const std::any& source) {
 }
 
 void SofView::updateView() {
-    const auto& held = ZPay::shared()->BALANCE;
-    const bool hasOther = !listBank.isEmpty() && listBank.first().active;
-    if (isWalletChosen() && held && hasOther && isWalletShort(held->balance)) choose(listBank.first());
+    if (const auto bank = isWalletChosen() ? walletStandIn(listBank, needAmount, transferType) : std::nullopt) choose(*bank);
 
     showBonus();
-    labelChangePaymentType->setHidden(!offersChange || (isWalletChosen() && !held));
+    labelChangePaymentType->setHidden(!offersChange || (isWalletChosen() && !heldBalance()));
     if (selectedBank)
         showBank(*selectedBank);
     else if (selectedSubBalance)
         showPoints(*selectedSubBalance);
     else
-        showWallet(held);
+        showWallet();
 }
 
 void SofView::showBonus() {
@@ -116,32 +106,22 @@ void SofView::showBonus() {
 }
 
 void SofView::showBank(const Source& bank) {
-    const auto supported = bank.supportBank();
-    balanceStackView->show((supported ? supported->bankShortName : "") + ": **** " + bank.last4Digits());
-    bankIcon->setImage(supported ? std::nullopt : std::optional(getIconWalletByPartner().image()));
-    if (supported) loadUrl(*bankIcon, supported->icon);
-    showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount) : bank.statusErrMess());
+    sourceLine->showBank(bank);
+    sourceLine->showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount) : bank.statusErrMess());
 }
 
 void SofView::showPoints(const Quote& quote) {
     const auto points = quote.availablePoint ? delimiter(*quote.availablePoint) + " " +
                                                    GlobalServices::currency().unit(Currency::Unit::point)
                                              : "--";
-    balanceStackView->show(text(StringVi::orvane_balance_title) + ": " + points);
-    bankIcon->setImage(Asset::Logo::logoZJoy.image());
-    showObstacle(std::nullopt);
+    sourceLine->show(Asset::Logo::logoZJoy.image(), text(StringVi::orvane_balance_title) + ": " + points);
+    sourceLine->showObstacle(std::nullopt);
 }
 
-void SofView::showWallet(const std::optional<ResponseAccountBalance>& held) {
-    bankIcon->setImage(getIconWalletByPartner().image());
-    balanceStackView->show(held ? std::optional(String::vi_zuvela_pay() + ": " + money(held->balance)) : std::nullopt);
-    showObstacle(held ? AmountLimits::of(std::nullopt, transferType).objection(needAmount) : std::nullopt);
-}
-
-void SofView::showObstacle(const std::optional<QString>& reason) {
-    dimView->setHidden(!reason);
-    sofStatusLabel->setText(reason);
-    sofStatusLabel->setHidden(!reason);
+void SofView::showWallet() {
+    const auto balance = heldBalance();
+    sourceLine->showWallet(balance);
+    sourceLine->showObstacle(balance ? AmountLimits::of(std::nullopt, transferType).objection(needAmount) : std::nullopt);
 }
 
 // --- Another source
@@ -168,30 +148,20 @@ void SofView::openPicker() {
 }
 
 void SofView::onCloseController(const Dictionary& data) {
-    const auto forward = [&](const QString& key) {
-        const auto screen = value<bool>(data, key) ? delegate.lock() : nullptr;
-        if (screen) screen->onLinkbankState(data);
-    };
-    if (value<bool>(data, "popTopHomeTokenExprire")) return forward("popTopHomeTokenExprire");
+    if (passOn(data, "popTopHomeTokenExprire", delegate)) return;
     if (const auto status = value<TransactionStatus>(data, "topupState")) topupEnded(*status);
     if (value<QString>(data, "from") == ::className<PaymentCardSelectorViewController>()) {
         choose(data.value("card"));
         updateView();
     }
-    for (const char* key : {"linkBankSuccess", "popTopHome", "exitSDK"}) forward(key);
+    for (const char* key : {"linkBankSuccess", "popTopHome", "exitSDK"}) passOn(data, key, delegate);
 }
 
 void SofView::topupEnded(TransactionStatus status) {
-    ToastMessageViewData toast{"ic_clock_processing", text(StringVi::topup_pending)};
-    if (status == TransactionStatus::FAIL) toast = {"ic_close_white_bg", text(StringVi::topup_fail)};
+    showTopupToast(status, *this);
     if (status == TransactionStatus::SUCCESS) {
-        toast = {.message = text(StringVi::topup_successfully)};
         selectedBank.reset();
         updateView();
     }
-    runOnUIThread(this, [this, toast] {
-        auto* top = getTopViewController();
-        ToastMessageView::shared()->addToParentView(top ? *top->view() : *this, toast);
-    });
     if (handleToup) handleToup(status);
 }

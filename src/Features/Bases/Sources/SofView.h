@@ -2,11 +2,10 @@
 
 #include "Cores/Networking/API/Requests/Orvane.h"
 #include "Cores/Networking/API/Responses/ListSof.h"
-#include "Features/Bases/Sources/BalanceLine.h"
 #include "Features/Bases/Sources/SofCellDelegate.h"
+#include "Features/Bases/Sources/SourceLine.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Features/Bases/Views/BaseUIView.h"
-#include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UISwitch.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Utilities/TapableLabel.h"
@@ -51,13 +50,11 @@ public:
 
 private:
     bool isWalletChosen() const { return !selectedBank && !selectedSubBalance; }
-    bool isWalletShort(qint64 balance) const;
     void choose(const std::any& source);
     void showBonus();
     void showBank(const Source& bank);
     void showPoints(const Quote& quote);
-    void showWallet(const std::optional<ResponseAccountBalance>& held);
-    void showObstacle(const std::optional<QString>& reason);
+    void showWallet();
     void changeSource();
     void openPicker();
     void topupEnded(TransactionStatus status);
@@ -79,8 +76,5 @@ private:
     Outlet<UILabel> labelSwitchUseExtra{this, "labelSwitchUseExtra"};
     Outlet<UIView> linkBankView{this, "linkBankView"};
     Outlet<TapableLabel> labelChangePaymentType{this, "labelChangePaymentType"};
-    Outlet<BalanceLine> balanceStackView{this, "balanceStackView"};
-    Outlet<UIImageView> bankIcon{this, "bankIcon"};
-    Outlet<UIView> dimView{this, "dimView"};
-    Outlet<UILabel> sofStatusLabel{this, "sofStatusLabel"};
+    Outlet<SourceLine> sourceLine{this, "sourceLine"};
 };

@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/WalletBalanceCell.h"
 
+#include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Theme/Asset.h"
 #include "Supports/Theme/ZPColor.h"
@@ -13,8 +14,7 @@ void WalletBalanceCell::awakeFromNib() {
     loadingView->setColor(ZPColor::loadingColor.color());
     icWallet->setImage(Asset::Functions::icWallet.image().asTemplate());
     icWallet->setTintColor(ZPColor::icon.color());
-    const auto& held = ZPay::shared()->BALANCE;
-    setupData(held ? std::optional(held->balance) : std::nullopt);
+    setupData(heldBalance());
 }
 
 void WalletBalanceCell::setupData(std::optional<qint64> balance) {

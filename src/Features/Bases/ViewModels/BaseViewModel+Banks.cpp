@@ -37,6 +37,16 @@ void BaseViewModel::getSupportBankList(Callback<ResponseSupportBankList> callbac
             onStart, onComplete);
 }
 
+void BaseViewModel::fetchIBFTBankInfo(Callback<QList<ResponseSupportBankList::BankData>> callback) {
+    ApiService::transfer_ibft_bank_info().request([callback](const auto& body, const auto& error) {
+        auto banks = body ? responseWith<ResponseSupportBankList>(*body) : std::nullopt;
+        if (!banks) return callback(std::nullopt, error);
+        std::ranges::stable_sort(banks->bankList, std::greater(), &ResponseSupportBankList::BankData::directBankSort);
+        ZPay::shared()->IBFT_BANKS = banks->bankList;
+        callback(banks->bankList, std::nullopt);
+    });
+}
+
 void BaseViewModel::verifyLinkBankHDBank(const RequestVerifyLinkBank& request, Callback<RawResponse> callback,
                                          Hook onStart, Hook onComplete) {
     ApiService::VerifyLinkBank(request).requestRawBody(

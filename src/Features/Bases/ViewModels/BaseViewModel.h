@@ -80,6 +80,8 @@ public:
     void getLinkBankCards(Callback<BaseAPIResponse::ResponseLinkBank> callback, Hook onStart = {},
                           Hook onComplete = {});
     void getSupportBankList(Callback<ResponseSupportBankList> callback, Hook onStart = {}, Hook onComplete = {});
+    // The banks that accept transfers, direct ones first. The session keeps them as IBFT_BANKS.
+    void fetchIBFTBankInfo(Callback<QList<ResponseSupportBankList::BankData>> callback);
     void verifyLinkBankHDBank(const RequestVerifyLinkBank& request, Callback<RawResponse> callback, Hook onStart = {},
                               Hook onComplete = {});
 

@@ -1,0 +1,3 @@
+#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
+
+static const Registered<AddLinkCardSearchNotFoundCell> registered;

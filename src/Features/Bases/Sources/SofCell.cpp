@@ -1,0 +1,160 @@
+#include "Features/Bases/Sources/SofCell.h"
+
+#include "Features/Bases/ModalServiceType.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/Sources/PaymentCardSelectorViewController.h"
+#include "Features/Bases/Sources/TopupToast.h"
+#include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<SofCell> registered;
+
+void SofCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    labelChangePaymentType->registerTap(weakly(this, [this] { changeSource(); }));
+}
+
+// --- What is known
+
+void SofCell::setupData(const QList<Source>& banks, qint64 needAmount, bool showZPWallet, bool showLinkBank,
+                        TypeTransaction cellType) {
+    store(banks, needAmount, showZPWallet, showLinkBank, cellType);
+    if (showZPWallet) return updateViewWithWallet();
+    if (!listBank.isEmpty()) proposeAccount(listBank.first());
+}
+
+void SofCell::setupSingleData(const QList<Source>& banks, const QString& bankId, qint64 needAmount, bool showZPWallet,
+                              bool showLinkBank, TypeTransaction cellType) {
+    store(banks, needAmount, showZPWallet, showLinkBank, cellType);
+    const auto bank = std::ranges::find(banks, bankId, &Source::bankId);
+    if (bank != banks.end()) proposeAccount(*bank);
+}
+
+void SofCell::store(const QList<Source>& banks, qint64 amount, bool showZPWallet, bool showLinkBank,
+                    TypeTransaction type) {
+    needAmount = oldNeedAmount = amount;
+    cellType = type;
+    this->showZPWallet = showZPWallet;
+    this->showLinkBank = showLinkBank;
+    sortBank(banks);
+}
+
+void SofCell::sortBank(const QList<Source>& banks) {
+    listBank = linkedSources(banks, needAmount, cellType);
+    updateChangeLink();
+}
+
+void SofCell::updateAmount(qint64 amount) {
+    needAmount = amount;
+    if (selectedBank) checkSelectedBank();
+}
+
+// --- The source that is chosen, and how it looks
+
+void SofCell::proposeAccount(const Source& bank) {
+    selectedBank = bank;
+    sourceLine->showLinkedAccount(bank);
+    checkSelectedBank();
+    updateChangeLink();
+    if (const auto screen = delegate.lock()) screen->updateSelectedBank(bank);
+}
+
+void SofCell::updateViewWithWallet() {
+    if (const auto bank = selectedBank ? std::nullopt : walletStandIn(listBank, needAmount, cellType)) {
+        choose(bank);
+        checkSelectedBank();
+    }
+    updateChangeLink();
+    if (selectedBank) return sourceLine->showBank(*selectedBank);
+    sourceLine->showWallet(heldBalance());
+    heldBalance() ? checkMaxMinLimit(std::nullopt) : sourceLine->showObstacle(std::nullopt);
+}
+
+void SofCell::choose(const std::optional<Source>& bank) {
+    selectedBank = bank;
+    if (const auto screen = delegate.lock()) screen->updateSelectedBank(anyOf(bank));
+    if (selectedBankCallBack) selectedBankCallBack(bank);
+}
+
+void SofCell::checkSelectedBank() {
+    if (!selectedBank->isVailable()) return sourceLine->showObstacle(selectedBank->statusErrMess());
+    checkMaxMinLimit(selectedBank);
+}
+
+// The amount is 0 until the user has typed one.
+void SofCell::checkMaxMinLimit(const std::optional<Source>& bank) {
+    sourceLine->showObstacle(needAmount == 0 ? std::nullopt : AmountLimits::of(bank, cellType).objection(needAmount));
+}
+
+void SofCell::updateChangeLink() {
+    const bool awaitsBalance = showZPWallet && !selectedBank && !heldBalance();
+    labelChangePaymentType->setHidden(awaitsBalance || (cellType == TypeTransaction::WITHDRAW && listBank.isEmpty()));
+}
+
+// --- Another source
+
+void SofCell::changeSource() {
+    if (listBank.isEmpty() && cellType != TypeTransaction::TRANSFER) {
+        if (selectedBankCallBack) selectedBankCallBack(std::nullopt);
+        return;
+    }
+    if (listBank.isEmpty() || needAmount == oldNeedAmount) return showPaymentTypeSelector();
+    oldNeedAmount = needAmount;
+    if (showLoading) showLoading(true);
+    BaseViewModel().getSofByService(cellType == TypeTransaction::TOPUP ? "CASHIN" : "CASHOUT", needAmount,
+                                    weakly(this, [this](const std::any& answer) { sourcesLoaded(answer); }));
+}
+
+void SofCell::sourcesLoaded(const std::any& answer) {
+    if (showLoading) showLoading(false);
+    if (!viewController()) return;
+    if (const auto* banks = std::any_cast<QList<Source>>(&answer)) {
+        sortBank(*banks);
+        return showPaymentTypeSelector();
+    }
+    const auto* error = std::any_cast<AppError>(&answer);
+    if (!showErrorSof || (error && (error->errorCode == code_token_expire || error->errorCode == code_ssl_pinning)))
+        return;
+    showErrorSof(error && error->errMessage ? *error->errMessage : String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
+}
+
+void SofCell::showPaymentTypeSelector() {
+    const bool isHostsTopup = ZPay::shared()->exportRouter == RouteExport::ZP_TOPUP;
+    const Dictionary data{{"listBank", listBank},
+                          {"selectedCard", anyOf(selectedBank)},
+                          {"transactionType", cellType},
+                          {"showLinkBank", showLinkBank && !isHostsTopup},
+                          {"showZPWallet", showZPWallet && !isHostsTopup},
+                          {"needAmount", needAmount}};
+    WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
+}
+
+void SofCell::onCloseController(const Dictionary& data) {
+    const auto keep = shared(this); // the owner may take its table down over what it hears
+    if (passOn(data, "popTopHomeTokenExprire", delegate)) return;
+    if (value<QString>(data, "from") == ::className<PaymentCardSelectorViewController>()) picked(data.value("card"));
+    passOn(data, "linkBankSuccess", delegate);
+    if (const auto status = value<TransactionStatus>(data, "topupState")) topupEnded(*status);
+    passOn(data, "popTopHome", delegate);
+    passOn(data, "exitSDK", delegate);
+}
+
+void SofCell::picked(const std::any& card) {
+    sourceLine->showObstacle(std::nullopt);
+    if (card.type() == typeid(Orvane::ResponseOrvaneExchange)) return;
+    const auto* bank = std::any_cast<Source>(&card);
+    choose(bank ? std::optional(*bank) : std::nullopt);
+    bank && !showZPWallet ? sourceLine->showLinkedAccount(*bank) : updateViewWithWallet();
+}
+
+void SofCell::topupEnded(TransactionStatus status) {
+    showTopupToast(status, *this);
+    if (status == TransactionStatus::SUCCESS) {
+        selectedBank.reset();
+        updateViewWithWallet();
+    }
+    if (handleToup) handleToup(status);
+}
