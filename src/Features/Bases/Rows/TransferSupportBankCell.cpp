@@ -1,6 +1,6 @@
 #include "Features/Bases/Rows/TransferSupportBankCell.h"
 
-#include "Features/Bases/PressFeedback.h"
+#include "Features/Bases/Views/PressFeedback.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
 
 static const Registered<TransferSupportBankCell> registered;

@@ -100,8 +100,8 @@ std::shared_ptr<UITableViewCell> PaymentCardSelectorViewController::walletCell(U
     const bool saysLimits = transactionType == TypeTransaction::TRANSFER || transactionType == TypeTransaction::PAYMENT;
     const auto limits = AmountLimits::of(std::nullopt, transactionType);
     const auto cell = table.dequeueReusableCell<WalletBalanceSelectCell>();
-    cell->setupData(heldBalance(), needAmount, SourceCell::Theme::ofTenant(),
-                    margin, saysLimits ? limits.objection(needAmount) : std::nullopt);
+    cell->setupData(heldBalance(), needAmount, SourceCell::Theme::ofTenant(), margin,
+                    saysLimits ? limits.objection(needAmount) : std::nullopt);
     cell->isSelectedMethod(!selectedCard && !selectedSubBalance);
     cell->setDisable(!limits.admit(needAmount));
     cell->delegate = shared(this);

@@ -88,7 +88,8 @@ void SofView::choose(const std::any& source) {
 }
 
 void SofView::updateView() {
-    if (const auto bank = isWalletChosen() ? walletStandIn(listBank, needAmount, transferType) : std::nullopt) choose(*bank);
+    if (const auto bank = isWalletChosen() ? walletStandIn(listBank, needAmount, transferType) : std::nullopt)
+        choose(*bank);
 
     showBonus();
     labelChangePaymentType->setHidden(!offersChange || (isWalletChosen() && !heldBalance()));
@@ -107,7 +108,8 @@ void SofView::showBonus() {
 
 void SofView::showBank(const Source& bank) {
     sourceLine->showBank(bank);
-    sourceLine->showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount) : bank.statusErrMess());
+    sourceLine->showObstacle(bank.isVailable() ? AmountLimits::of(bank, transferType).objection(needAmount)
+                                               : bank.statusErrMess());
 }
 
 void SofView::showPoints(const Quote& quote) {
@@ -121,7 +123,8 @@ void SofView::showPoints(const Quote& quote) {
 void SofView::showWallet() {
     const auto balance = heldBalance();
     sourceLine->showWallet(balance);
-    sourceLine->showObstacle(balance ? AmountLimits::of(std::nullopt, transferType).objection(needAmount) : std::nullopt);
+    sourceLine->showObstacle(balance ? AmountLimits::of(std::nullopt, transferType).objection(needAmount)
+                                     : std::nullopt);
 }
 
 // --- Another source

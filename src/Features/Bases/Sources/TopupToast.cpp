@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/TopupToast.h"
 
+#include "Platform/UIKit/UIViewController.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Texts/MultiLangueString.h"

@@ -1,5 +1,5 @@
-#include "Features/Bases/ModalServiceType.h"
 #include "Features/Bases/Photos/PhotoCollectionViewCell.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Support/LooksTest.h"
 
 namespace {
