@@ -14,17 +14,21 @@ public:
 
     void didMoveToSuperview() override {
         Base::didMoveToSuperview();
-        unplaced.reset();
+        if (isShared()) unplaced.reset();
     }
 
     void removeFromSuperview() override {
         const auto keep = this->shared_from_this();
-        current.reset();
-        unplaced.reset();
+        if (isShared()) {
+            current.reset();
+            unplaced.reset();
+        }
         Base::removeFromSuperview();
     }
 
 private:
+    bool isShared() const { return current.lock().get() == this; }
+
     inline static std::weak_ptr<View> current;
     inline static std::shared_ptr<View> unplaced;
 };
