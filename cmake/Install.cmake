@@ -2,7 +2,7 @@
 include(GNUInstallDirs)
 include(CMakePackageConfigHelpers)
 install(TARGETS ZuvelaPaySDK zpsdk_flutter EXPORT ZuvelaPaySDK)
-install(DIRECTORY include/ZuvelaPaySDK TYPE INCLUDE)
+install(DIRECTORY include/ZuvelaPaySDK include/zpsdk_flutter TYPE INCLUDE)
 set(package ${CMAKE_INSTALL_LIBDIR}/cmake/ZuvelaPaySDK)
 install(EXPORT ZuvelaPaySDK NAMESPACE ZuvelaPay:: FILE ZuvelaPaySDKTargets.cmake DESTINATION ${package})
 file(WRITE ${CMAKE_BINARY_DIR}/ZuvelaPaySDKConfig.cmake

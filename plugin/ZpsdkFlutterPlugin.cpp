@@ -1,1 +1,8 @@
-// The Flutter plug-in registers its method channel here.
+#include "zpsdk_flutter/ZpsdkFlutterPlugin.h"
+
+#include "ZpsdkFlutterPluginHandler.h"
+
+void ZpsdkFlutterPlugin::registerWithRegistrar(FlutterPluginRegistrar& registrar) {
+    registrar.addMethodCallDelegate(std::make_shared<ZpsdkFlutterPluginHandler>(),
+                                    {"zpsdk_flutter", registrar.messenger()});
+}
