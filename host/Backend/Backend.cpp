@@ -1,6 +1,7 @@
 #include "Backend/Backend.h"
 
 #include "Backend/Picture.h"
+#include "Backend/Services/Call.h"
 #include "Supports/Configuration/Settings.h"
 
 #include <QDateTime>
@@ -8,7 +9,6 @@
 #include <QFileInfo>
 #include <QUrlQuery>
 #include <httplib.h>
-#include <nlohmann/json.hpp>
 
 namespace {
 
@@ -16,7 +16,13 @@ namespace {
 thread_local int connection = -1;
 
 Json refusal(const QString& resCode, const QString& errMessage) {
-    return {{"resCode", resCode.toStdString()}, {"errMessage", errMessage.toStdString()}};
+    return {{"resCode", resCode}, {"errMessage", errMessage}};
+}
+
+Backend::Answer redirectTo(const QString& address) {
+    Backend::Answer answer{.status = 303};
+    answer.headers.add("Location", address);
+    return answer;
 }
 
 }
@@ -52,6 +58,16 @@ void Backend::serveKit() const {
     ServerTrust::anchors = {chain.root()};
 }
 
+void Backend::setUser(User user) {
+    std::lock_guard lock(mutex);
+    services = std::make_unique<Services>(user);
+}
+
+User Backend::user() const {
+    std::lock_guard lock(mutex);
+    return services->user;
+}
+
 void Backend::answer(const QString& name, const Answer& answer) {
     std::lock_guard lock(mutex);
     answers[name] = answer;
@@ -78,7 +94,7 @@ void Backend::reset() {
     received.clear();
     answers.clear();
     changes.clear();
-    account = {};
+    services = std::make_unique<Services>(User::Verified);
 }
 
 void Backend::handle(const httplib::Request& request, httplib::Response& response) {
@@ -101,9 +117,8 @@ void Backend::handle(const httplib::Request& request, httplib::Response& respons
     if (answer.isCut) ::shutdown(connection, SHUT_RDWR);
     response.status = answer.status;
     for (const auto& [name, value] : answer.headers) response.set_header(name.toStdString(), value.toStdString());
-    const char* type = answer.body.startsWith("\x89PNG") ? "image/png" : "application/json";
-    if (!answer.isShort) return response.set_content(answer.body.toStdString(), type);
-    response.set_content_provider(size_t(answer.body.size()) + 1, type,
+    if (!answer.isShort) return response.set_content(answer.body.toStdString(), answer.type);
+    response.set_content_provider(size_t(answer.body.size()) + 1, answer.type,
                                   [body = answer.body.toStdString()](size_t, size_t, httplib::DataSink& sink) {
                                       sink.write(body.data(), body.size());
                                       return false;
@@ -113,9 +128,10 @@ void Backend::handle(const httplib::Request& request, httplib::Response& respons
 Backend::Answer Backend::answerTo(Request& request) {
     const auto path = request.path.section('?', 0, 0);
     if (answers.contains(path)) return answers[path];
-    if (path.startsWith("/images/")) return {.body = picture(path)};
+    if (path.startsWith("/images/")) return {.body = picture(path), .type = "image/png"};
 
     const auto body = JSON::parse(request.body);
+    if (services->serves(path)) return serve(request, body ? *body : Json());
     const auto* operation = Operation::find(request.method, path, body ? *body : Json());
     if (!operation) return {.body = JSON::text(refusal("404", "No such operation")), .status = 404};
     request.operation = operation->name;
@@ -125,17 +141,41 @@ Backend::Answer Backend::answerTo(Request& request) {
         return {.body = JSON::text(refusal("400", "Bad request: " + request.fault)), .status = 400};
     if (answers.contains(request.operation)) return answers[request.operation];
 
-    QMap<QString, QString> values{{"url", url()},
-                                  {"phone", request.headers.value("X-Phone").value_or(QString())},
-                                  {"n", QString::number(100000 + ++answered)},
-                                  {"now", QDateTime::currentDateTime().toString("HH:mm - dd/MM/yyyy")}};
-    for (const auto& [name, value] : QUrlQuery(request.path.section('?', 1)).queryItems(QUrl::FullyDecoded))
-        values[name] = value;
-    const auto usual = [&](const QString& operation) { return fromFile(operation, values); };
-    auto answer = usual(request.operation);
-    account.update({request.operation, values, body ? *body : Json(), request.headers, usual}, answer);
-    if (const auto members = JSON::parse(changes.value(request.operation))) answer.merge_patch(*members);
-    return {.body = JSON::text(answer)};
+    return serve(request, body ? *body : Json());
+}
+
+static QMap<QString, QString> queryOf(const Backend::Request& request) {
+    auto items = QUrlQuery(request.path.section('?', 1)).queryItems(QUrl::FullyDecoded);
+    if (request.headers.value("Content-Type") == "application/x-www-form-urlencoded")
+        items += QUrlQuery(QString(request.body).replace('+', ' ')).queryItems(QUrl::FullyDecoded);
+    QMap<QString, QString> query;
+    for (const auto& [name, value] : items) query[name] = value;
+    return query;
+}
+
+Backend::Answer Backend::serve(const Request& request, const Json& body) {
+    QMap<QString, QString> values;
+    Call call{.operation = request.operation,
+              .path = request.path.section('?', 0, 0),
+              .query = queryOf(request),
+              .request = body,
+              .headers = request.headers,
+              .parts = request.parts,
+              .url = url(),
+              .serial = QString::number(100000 + ++answered),
+              .usual = [&](const QString& operation) { return fromFile(operation, values); }};
+    values = {{"url", call.url},
+              {"phone", call.phone()},
+              {"n", call.serial},
+              {"now", QDateTime::currentDateTime().toString("HH:mm - dd/MM/yyyy")}};
+    values.insert(call.query);
+    if (!call.operation.isEmpty()) call.answer = call.usual(call.operation);
+    services->handle(call);
+
+    if (!call.redirect.isEmpty()) return redirectTo(call.redirect);
+    if (!call.page.isEmpty()) return {.body = call.page.toUtf8(), .type = "text/html; charset=utf-8"};
+    if (const auto members = JSON::parse(changes.value(call.operation))) call.answer.merge_patch(*members);
+    return {.body = JSON::text(call.answer), .isCut = call.isCut};
 }
 
 // Puts the values in the place of their names.

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "Backend/Account.h"
 #include "Backend/CertificateChain.h"
+#include "Backend/FormPart.h"
 #include "Backend/Operations.h"
+#include "Backend/Services/Services.h"
 
 #include <condition_variable>
 #include <mutex>
@@ -18,16 +19,12 @@ struct Response;
 //
 // What it answers to an operation stands in answers/NAME.json, read anew each time. In these files "{url}", "{phone}",
 // "{now}" and "{n}" stand for its own address, the caller's phone, the time and a new number, and "{service}" for the
-// query's item of that name, as any other item. Account makes the answers follow from what was done before.
+// query's item of that name, as any other item. The Services make the answers follow from what was done before.
 class Backend {
 public:
     // Where the answers lie, a JSON file for each operation.
     static QString answersFolder();
 
-    struct Part {
-        QString fileName;
-        QByteArray data;
-    };
     struct Request {
         QString operation; // none for a plain path
         QString fault;     // why it was turned down as no proper request
@@ -35,7 +32,7 @@ public:
         QString path; // with its query, as sent
         HTTPHeaders headers;
         QByteArray body;
-        QMap<QString, Part> parts; // of a form with several
+        QMap<QString, FormPart> parts;
     };
 
     struct Answer {
@@ -45,6 +42,7 @@ public:
         double delay = 0;     // seconds before the first byte
         bool isCut = false;   // the line breaks before the first byte
         bool isShort = false; // the line breaks in the middle of the body
+        const char* type = "application/json";
     };
 
     explicit Backend(CertificateChain::Flaw flaw = CertificateChain::None);
@@ -56,6 +54,15 @@ public:
     // Points the kit's settings here.
     void serveKit() const;
 
+    // Starts anew with this user: what the services remember of the last one is gone.
+    void setUser(User user);
+    User user() const;
+    // Reads or changes a service's state: `with<WalletService>([](auto& wallet) { wallet.balance = 0; })`.
+    template <class S> auto with(auto use) {
+        std::lock_guard lock(mutex);
+        return use(services->get<S>());
+    }
+
     // From now on this is the answer to an operation, or to a plain path.
     void answer(const QString& name, const Answer& answer);
     // The usual answer with these members put in or, where they are null, taken out.
@@ -65,7 +72,7 @@ public:
     // What has arrived so far, in order; of one operation, or all.
     QList<Request> requests(const QString& operation = {}) const;
 
-    // Forgets all that has arrived and that was changed.
+    // Forgets all that has arrived and that was changed. The user is the verified one again.
     void reset();
 
     inline static const QString clientKey = "stand-in-client-key";
@@ -73,6 +80,7 @@ public:
 private:
     void handle(const httplib::Request& request, httplib::Response& response);
     Answer answerTo(Request& request);
+    Answer serve(const Request& request, const Json& body);
     Json fromFile(const QString& operation, const QMap<QString, QString>& values) const;
 
     CertificateChain chain;
@@ -87,5 +95,5 @@ private:
     QList<Request> received;
     QMap<QString, Answer> answers;
     QMap<QString, QByteArray> changes;
-    Account account;
+    std::unique_ptr<Services> services = std::make_unique<Services>(User::Verified);
 };

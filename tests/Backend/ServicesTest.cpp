@@ -19,7 +19,7 @@
 namespace {
 
 // The stand-in back end plays its part in whole flows; the screens' tests build on that.
-class AccountTest : public BackendTest {
+class ServicesTest : public BackendTest {
 protected:
     // The answer's data, also of a refusal.
     template <class Data> std::optional<Data> call(const ApiService& service) {
@@ -50,7 +50,7 @@ protected:
 
 using BaseAPIResponse::ResponseConfirmPasscodeTransaction;
 
-TEST_F(AccountTest, TheWalletPaysWithThePin) {
+TEST_F(ServicesTest, TheWalletPaysWithThePin) {
     const auto before = balance();
     const auto first = call<ResponseXQAPayment>(
         ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{.amount = 50000}));
@@ -67,7 +67,7 @@ TEST_F(AccountTest, TheWalletPaysWithThePin) {
     EXPECT_EQ(detail->statusTransaction(), StatusTransaction::SUCCESS);
 }
 
-TEST_F(AccountTest, ThePartnerBankAsksForAnOtp) {
+TEST_F(ServicesTest, ThePartnerBankAsksForAnOtp) {
     const auto asked = call<ResponseConfirmPasscodeTransaction>(confirm(payWith("HDB")));
     EXPECT_EQ(code, "100");
     ASSERT_TRUE(asked && asked->rrn);
@@ -79,16 +79,16 @@ TEST_F(AccountTest, ThePartnerBankAsksForAnOtp) {
     EXPECT_TRUE(call<ResponseZPayTopupVerifyOTP>(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(request)));
 }
 
-TEST_F(AccountTest, OtherBanksHaveAPage) {
+TEST_F(ServicesTest, OtherBanksHaveAPage) {
     ZPay::shared()->userProfile = call<ResponseProfile>(ApiService::PROFILE());
     const auto page = call<ResponseLinkComesticBank>(confirm(payWith("APB")));
     ASSERT_TRUE(page && page->htmlForm);
     EXPECT_TRUE(page->isValidCheckSum());
-    EXPECT_TRUE(page->htmlForm->contains(*page->redirectUrl));
+    EXPECT_TRUE(page->htmlForm->contains(backend().url() + "/bank/page"));
     ZPay::shared()->userProfile = std::nullopt;
 }
 
-TEST_F(AccountTest, TheDeviceKeyStandsInForThePin) {
+TEST_F(ServicesTest, TheDeviceKeyStandsInForThePin) {
     const auto device = EncryptUtils::getDeviceID();
     const auto asked = call<ResponseBiometricRegisterAuth>(
         ApiService::BiometricRegisterAuth(RequestBiometricRegisterAuth{device, EncryptUtils::getPublicKey(), true}));
@@ -111,13 +111,13 @@ TEST_F(AccountTest, TheDeviceKeyStandsInForThePin) {
     EXPECT_EQ(balance(), before - 20000);
 }
 
-TEST_F(AccountTest, UnlinkedCardsAreGone) {
+TEST_F(ServicesTest, UnlinkedCardsAreGone) {
     const auto cards = [&] {
         return call<BaseAPIResponse::ResponseLinkBank>(
             ApiService::GET_LIST_LINK_BANK_CARD(RequestListLinkBankCard{"0", "100"}));
     };
     const auto before = cards();
-    ASSERT_EQ(before->cardList.size(), 2);
+    ASSERT_EQ(before->cardList.size(), 3);
     for (const auto& card : before->cardList) {
         EXPECT_TRUE(call<ResponseProfile>(ApiService::PROFILE())->linkBank);
         call<qint64>(ApiService::UnlinkBank(RequestUnlinkBank{card.id, card.bankID}));

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Backend/Services/Service.h"
+
+// The profile, which mostly tells what the other services know.
+class ProfileService : public Service {
+public:
+    explicit ProfileService(Services& services);
+
+private:
+    void profile(Call& call);
+    void activate(Call& call);
+
+    bool isActivated = user() != User::NotActivated;
+};
