@@ -3,7 +3,17 @@
 #include <array>
 
 // Whom the stand-in back end takes the caller for. The first three have no verified identity and no bank.
-enum class User { New, UnderReview, Rejected, Verified, WithoutBank, CardOnly, WithBonusWallet, NotActivated, WithoutPin };
+enum class User {
+    New,
+    UnderReview,
+    Rejected,
+    Verified,
+    WithoutBank,
+    CardOnly,
+    WithBonusWallet,
+    NotActivated,
+    WithoutPin
+};
 
 struct NamedUser {
     User user;

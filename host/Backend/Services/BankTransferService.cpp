@@ -1,6 +1,5 @@
 #include "Backend/Services/BankTransferService.h"
 
-
 static const Service::Registered<BankTransferService> registered;
 
 BankTransferService::BankTransferService(Services& services) : Service(services) {

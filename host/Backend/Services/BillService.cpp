@@ -1,6 +1,5 @@
 #include "Backend/Services/BillService.h"
 
-
 static const Service::Registered<BillService> registered;
 
 BillService::BillService(Services& services) : Service(services) {

@@ -90,7 +90,8 @@ void CardService::detail(Call& call) {
 
 void CardService::startAccountLink(Call& call) {
     const auto& request = call.request;
-    const auto card = newCard(call, text(request, "bankId"), text(request, "accountNumber"), text(request, "holderName"));
+    const auto card =
+        newCard(call, text(request, "bankId"), text(request, "accountNumber"), text(request, "holderName"));
     unconfirmed[text(card, "id")] = card;
 }
 

@@ -24,8 +24,9 @@ void HistoryService::list(Call& call) {
 void HistoryService::detail(Call& call) {
     const auto traceNumber = call.query["traceId"];
     const auto* payment = service<PaymentService>().lookUp(traceNumber);
-    call.data() = payment ? transactionOf(*payment)
-                          : itemWith(member(call.usual("TransactionHistory"), "resData.detail"), "traceId", traceNumber);
+    call.data() = payment
+                      ? transactionOf(*payment)
+                      : itemWith(member(call.usual("TransactionHistory"), "resData.detail"), "traceId", traceNumber);
     if (call.data().is_null()) call.refuse("906", "Không tìm thấy giao dịch");
 }
 

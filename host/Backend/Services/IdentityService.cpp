@@ -1,6 +1,5 @@
 #include "Backend/Services/IdentityService.h"
 
-
 static const Service::Registered<IdentityService> registered;
 
 static QString firstStatus(User user) {

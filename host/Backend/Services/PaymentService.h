@@ -7,7 +7,8 @@
 //
 // The last two digits of the amount choose that end; see Ending. A service says what is special about its payments:
 //
-//     service<PaymentService>().describe({"PARCEL_PAY", "PARCEL_PAY_BIOMETRIC"}, [this](Call& call, PaymentEntry& payment) {
+//     service<PaymentService>().describe({"PARCEL_PAY", "PARCEL_PAY_BIOMETRIC"}, [this](Call& call, PaymentEntry&
+//     payment) {
 //         payment.serviceCode = "PARCEL";
 //         payment.rows = {{"Mã vận đơn", text(call.request, "id")}};
 //         payment.onSuccess = [this, id = text(call.request, "id")] { paid.append(id); };
@@ -56,6 +57,6 @@ private:
     bool isCovered(const PaymentEntry& payment) const;
 
     QMap<QString, QList<Description>> descriptions; // by first request
-    QMap<QString, PaymentEntry> waiting;                 // by step
+    QMap<QString, PaymentEntry> waiting;            // by step
     QList<PaymentEntry> accepted;
 };

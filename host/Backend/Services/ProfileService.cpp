@@ -28,6 +28,6 @@ void ProfileService::profile(Call& call) {
 }
 
 void ProfileService::activate(Call& call) {
-    isActivated = call.query.value("enable") == "true" || flag(call.request, "activeWallet") ||
-                  flag(call.request, "linkAeltro");
+    isActivated =
+        call.query.value("enable") == "true" || flag(call.request, "activeWallet") || flag(call.request, "linkAeltro");
 }

@@ -1,6 +1,5 @@
 #include "Backend/Services/SupportService.h"
 
-
 static const Service::Registered<SupportService> registered;
 
 SupportService::SupportService(Services& services) : Service(services) {

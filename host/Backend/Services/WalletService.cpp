@@ -1,6 +1,5 @@
 #include "Backend/Services/WalletService.h"
 
-
 static const Service::Registered<WalletService> registered;
 
 WalletService::WalletService(Services& services) : Service(services) {

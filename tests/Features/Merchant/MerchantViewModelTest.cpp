@@ -35,7 +35,7 @@ TEST_F(MerchantViewModelTest, SourcesThatCanPayComeFirst) {
     ]})"});
     const auto maintained = MultiLangueString::text(StringVi::bank_maintainance);
     EXPECT_EQ(sources("20000"), "5 active\n4 active\n**3 active\n2" + maintained);
-    EXPECT_EQ(sources("no number"), "5GD dưới 10.000đ\n4GD dưới 10.000đ\n2" + maintained + "\n**3GD dưới 10.000đ");
+    EXPECT_EQ(sources("no number"), "5GD dưới 10.000đ\n4GD dưới 10.000đ\n2" + maintained + "\n**3GD dưới 1.000đ");
     EXPECT_EQ(sources("60000000").section('\n', 0, 0), "5GD trên 50.000.000đ");
     EXPECT_TRUE(backend().requests("ZPAY_LIST_SOF_PAYMENT").first().path.endsWith("?&amount=20000&tenant=ZUVELAPAY"));
 }

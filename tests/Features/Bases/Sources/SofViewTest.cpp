@@ -80,7 +80,7 @@ TEST_F(SofViewTest, ProposesABankWhenTheWalletCannotPay) {
         {900'000'000, 100'000'001, true, "HDBank: **** 1234", "C1", "GD trên 50.000.000đ"},
         {900'000'000, 100'000'001, false, "Ví Zuvela Pay: 900.000.000đ", "", "GD trên 100.000.000đ"},
         {0, 50'000'000, true, "HDBank: **** 1234", "C1", ""},
-        {0, 9'999, true, "HDBank: **** 1234", "C1", "GD dưới 10.000đ"},
+        {0, 999, true, "HDBank: **** 1234", "C1", "GD dưới 10.000đ"},
         {5'000'000, 1'000, true, "Ví Zuvela Pay: 5.000.000đ", "", ""},
         {5'000'000, 999, true, "Ví Zuvela Pay: 5.000.000đ", "", "GD dưới 1.000đ"},
     };

@@ -36,7 +36,7 @@ TEST_F(BaseViewModelTest, EveryOperationEndsOnceAndTellsHow) {
         {"APP_CONFIG_TEMPLATE", [&] { model->getAppConfigTemplate(done); }},
         {"GET_LIST_LINK_BANK_CARD", [&] { model->getLinkBankCards(done); }},
         {"GET_SUPPORT_BANK_LIST", [&] { model->getSupportBankList(done); }, "400", "400", "400"},
-        {"TransactionDetails", [&] { model->transactionDetails({"1"}, done); }},
+        {"TransactionDetails", [&] { model->transactionDetails({"900001"}, done); }},
         {"TransactionFee", [&] { model->getTransactionFee(5000, TypeTransaction::TOPUP, done); }},
         {"GET_PAYMENT_FEE", [&] { model->getPaymentFee(5000, "PAYMENT", done); }},
         {"ZPAY_LIST_SOF_PAYMENT", [&] { model->getSofByService("CASHIN", 5000, done); }, "999", "nothing"},

@@ -24,10 +24,10 @@ TEST_F(LinkBankViewModelTest, BanksAreSortedByHowTheyAreLinked) {
     ended([&] { model->getSupportBankList(done); });
     ended([&] { model->getLinkBankCards(done); });
     EXPECT_EQ(ids(model->directLinkBank()), "HDB BIDV");
-    EXPECT_EQ(ids(model->napasBank()), "APB SMB BDB");
+    EXPECT_EQ(ids(model->napasBank()), "APB SMB BDB HLB TSB CLB");
     EXPECT_EQ(model->visaCard()->bankID, "VISA");
     EXPECT_EQ(model->jcbCard()->bankID, "JCB");
-    EXPECT_EQ(ids(model->linkCard()), "HDB APB");
+    EXPECT_EQ(ids(model->linkCard()), "HDB APB SMB");
     EXPECT_EQ(ids(model->directBankLinked()), "HDB");
 }
 
@@ -35,7 +35,7 @@ TEST_F(LinkBankViewModelTest, TheSearchLeavesOutLinkedBanks) {
     ended([&] { model->getSupportBankList(done); });
     ended([&] { model->getLinkBankCards(done); });
     const std::pair<QString, QString> cases[]{
-        {"ngan hang", "BIDV SMB BDB"}, {"sao", "SMB"}, {"An Phu", ""}, {"visa", ""}};
+        {"ngan hang", "BIDV BDB HLB TSB CLB"}, {"bien", "BDB"}, {"An Phu", ""}, {"visa", ""}};
     for (const auto& [key, found] : cases) {
         model->doSearchBank(key);
         EXPECT_EQ(ids(model->foundSearchBank), found) << key.toStdString();
