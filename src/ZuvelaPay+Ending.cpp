@@ -16,7 +16,15 @@ bool isOurs(UIViewController* controller) { return dynamic_cast<ScreenInput*>(co
 void ZuvelaPay::beginFlow() {
     ++flow;
     isInFlow = true;
-    hasLeft = false;
+    isOver = hasLeft = false;
+}
+
+void ZuvelaPay::beginPage() {
+    if (!isOver) return;
+    ++flow;
+    isOver = hasLeft = false;
+    callBackEndFlow = nullptr; // the last flow has had its answer
+    clearSession();
 }
 
 ZuvelaPay::FlowResult ZuvelaPay::flowResult() const {
@@ -29,6 +37,7 @@ void ZuvelaPay::setFlowResult(const FlowResult& result) {
 }
 
 void ZuvelaPay::onCloseController(const Dictionary& data) {
+    if (!isInFlow) setTempEnterPASSCODE({}); // a page by itself has ended, whichever way
     if (value<bool>(data, "popTopHome") == true) DispatchQueue::main().async([this] { showHomeWallet(); });
     if (value<bool>(data, "exitSDK") == true) DispatchQueue::main().async([this] { leave(); });
 }
@@ -37,7 +46,7 @@ void ZuvelaPay::onCloseController(const Dictionary& data) {
 // the answer, which replaces `callBackEndFlow` while it runs.
 void ZuvelaPay::leave() {
     if (hasLeft || !getTopViewController()) return;
-    hasLeft = true;
+    isOver = hasLeft = true;
     dismiss([this, left = flow, result = flowResult(), answer = callBackEndFlow] {
         const std::any signal = Dictionary{{"endFlow", true}};
         if (flow == left) {

@@ -1,29 +1,25 @@
 #include "Features/Bases/Alerts/PermissionModal.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/Devices/UIActivityViewController.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "ZuvelaPay.h"
 
 namespace {
 
-// Over whatever is on top when its turn comes.
-void present(const std::shared_ptr<UIViewController>& controller) {
+void present(const std::shared_ptr<UIViewController>& controller, UIViewController* opener = nullptr) {
     if (!getTopViewController()) return;
-    DispatchQueue::main().async([controller] {
-        if (auto* top = getTopViewController()) top->present(controller);
-    });
+    WireframeService::withTopScreen(opener, [controller](UIViewController& top) { top.present(controller); });
 }
 
 template <class Input>
-void showSheet(const QString& className, const Input& input, UIModalPresentationStyle style,
+void showSheet(const QString& className, const Input& input, UIViewController* opener, UIModalPresentationStyle style,
                UIModalTransitionStyle transition = UIModalTransitionStyle::CoverVertical) {
     const auto sheet = WireframeService::make(className);
     if (!sheet) return;
     WireframeService::give(*sheet, input);
     sheet->modalPresentationStyle = style;
     sheet->modalTransitionStyle = transition;
-    present(sheet);
+    present(sheet, opener);
 }
 
 }
@@ -33,17 +29,18 @@ void ZuvelaPay::showVC(const QString& className, std::any data, Delegate delegat
 }
 
 void ZuvelaPay::showModal(const ModalData& modalData, std::weak_ptr<ModalDelegate> delegate) {
-    showSheet("ModalViewController", ModalServiceType::commonPopup{modalData, std::move(delegate)},
-              UIModalPresentationStyle::OverCurrentContext, UIModalTransitionStyle::CrossDissolve);
+    showSheet("ModalViewController", ModalServiceType::commonPopup{modalData, delegate},
+              WireframeService::screenOf(delegate), UIModalPresentationStyle::OverCurrentContext,
+              UIModalTransitionStyle::CrossDissolve);
 }
 
 void ZuvelaPay::showPermissionModal(const PermissionModalData& data, std::weak_ptr<PermissionModalDelegate> delegate) {
-    showSheet("PermissionModalViewController", PermissionModalInput{data, std::move(delegate)},
-              UIModalPresentationStyle::OverCurrentContext);
+    showSheet("PermissionModalViewController", PermissionModalInput{data, delegate},
+              WireframeService::screenOf(delegate), UIModalPresentationStyle::OverCurrentContext);
 }
 
 void ZuvelaPay::showTermAndCondition() {
-    showSheet("TermAndConditionViewController", ScreenInput(), UIModalPresentationStyle::FullScreen);
+    showSheet("TermAndConditionViewController", ScreenInput(), nullptr, UIModalPresentationStyle::FullScreen);
 }
 
 void ZuvelaPay::showShareAction(const UIActivityViewController::Item& shareItem, Action callBack) {
@@ -55,7 +52,7 @@ void ZuvelaPay::showShareAction(const UIActivityViewController::Item& shareItem,
 }
 
 void ZuvelaPay::showHomeWallet() {
-    hasLeft = false;
+    isOver = hasLeft = false;
     WireframeService::open(Route::SPLASH_SCREEN, {}, weak_from_this());
 }
 
@@ -84,6 +81,7 @@ void ZuvelaPay::showAutoPhone(const QString& phone, const QString& pass) {
 }
 
 void ZPay::showPasswordAndSecurity(const std::any&) {
+    session->beginPage();
     session->showVC("PasswordAndSecurityViewController", {}, session);
 }
 

@@ -92,6 +92,10 @@ public:
 
     // --- Flows: from an entry point of `ZPay` until the start-up screen reports "exitSDK"
     void beginFlow();
+    void endFlow() { isOver = true; } // its first screen closes
+    // Which flow it is, while it lasts. After its end the kit opens nothing until the host asks again.
+    std::optional<int> currentFlow() const { return isOver ? std::nullopt : std::optional(flow); }
+    void beginPage(); // the host asks for one page, maybe between two flows
     // What the host learns at the end: the flags from `isInValidData` to `isEndFlowForNoti`, in their order.
     using FlowResult = std::tuple<bool, int, bool, bool, bool, bool>;
     FlowResult flowResult() const;
@@ -193,6 +197,7 @@ private:
 
     int flow = 0; // counts the entry points
     bool isInFlow = false;
+    bool isOver = false;
     bool hasLeft = false; // since the start-up screen was last opened
     QString typedPIN;
     std::shared_ptr<NSManagedObjectContext> localDatabase;

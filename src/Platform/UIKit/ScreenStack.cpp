@@ -22,7 +22,11 @@ private:
 
 ScreenStack::~ScreenStack() {
     *alive = false;
-    for (auto* controller : chain()) controller->stack = nullptr;
+    // What is presented may hold its presenter in a closure, and neither would ever go.
+    for (auto next = rootController; next; next = std::exchange(next->presented, nullptr)) {
+        next->stack = nullptr;
+        next->presenter = nullptr;
+    }
 }
 
 void ScreenStack::setRoot(const std::shared_ptr<UIViewController>& controller) {
@@ -81,12 +85,16 @@ void ScreenStack::dismiss(UIViewController* controller, bool animated, UIViewCon
     const auto target = outermost->presented   ? outermost->presented
                         : outermost->presenter ? outermost->presenter->presented
                                                : nullptr;
-    if (!target) {
+    if (!target || !target->isBeingPresented) return close(target, animated, std::move(completion));
+    target->isBeingDismissed = true;
+    target->view()->setUserInteractionEnabled(false);
+    waiting.push_back([=, this] { close(target, animated, completion); });
+}
+
+void ScreenStack::close(const std::shared_ptr<UIViewController>& target, bool animated,
+                        UIViewController::Completion completion) {
+    if (!target || !target->presenter) {
         if (completion) DispatchQueue::main().async(std::move(completion));
-        return;
-    }
-    if (target->isBeingPresented) {
-        waiting.push_back([keep = shared(controller), animated, completion] { keep->dismiss(animated, completion); });
         return;
     }
     std::vector<std::shared_ptr<UIViewController>> closed;
@@ -97,9 +105,11 @@ void ScreenStack::dismiss(UIViewController* controller, bool animated, UIViewCon
         gone->stack = nullptr;
         gone->presenter = nullptr;
         gone->presented = nullptr;
+        if (std::exchange(gone->isBeingDismissed, false)) gone->view()->setUserInteractionEnabled(true);
         if (gone->isViewLoaded()) gone->view()->removeFromSuperview();
     }
     beginTransition(animated ? duration : 0, [closed, completion = std::move(completion)] {
+        for (const auto& gone : closed) gone->viewDidDismiss();
         if (completion) completion();
     });
     changed();
@@ -109,6 +119,9 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
     const auto view = controller.view();
     if (view->superview() != &window) return; // its viewDidLoad has left again
     const auto bounds = window.bounds();
+    shield->setFrame(bounds);
+    const auto& views = window.subviews();
+    window.insertSubview(shield, size_t(std::ranges::find(views, view) - views.begin()));
     const bool dissolves = controller.modalTransitionStyle == UIModalTransitionStyle::CrossDissolve;
     if (dissolves)
         view->setAlpha(0);
@@ -165,8 +178,13 @@ void ScreenStack::beginTransition(double seconds, std::function<void()> done) {
     });
 }
 
+void ScreenStack::afterTransitions(std::function<void()> work) {
+    isInTransition() ? waiting.push_back(std::move(work)) : work();
+}
+
 void ScreenStack::endTransition(const std::function<void()>& done) {
     if (--transitions == 0) {
+        shield->removeFromSuperview();
         arrange();
         for (const auto& weak : std::exchange(appearing, {}))
             if (const auto controller = weak.lock()) controller->viewDidAppear();

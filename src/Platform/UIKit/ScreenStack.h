@@ -22,12 +22,14 @@ public:
     // Keeps presentations waiting while something moves; `done` runs at its end.
     void beginTransition(double seconds, std::function<void()> done = nullptr);
     bool isInTransition() const { return transitions > 0; }
+    void afterTransitions(std::function<void()> work); // at once when nothing moves
     // What these screens look like, for their way out: they are gone at once themselves. None when nobody sees it.
     std::shared_ptr<UIView> leavingPicture(const std::vector<std::shared_ptr<UIView>>& views) const;
 
 private:
     std::vector<UIViewController*> chain() const; // the root first, then what is presented above
     size_t firstVisible(const std::vector<UIViewController*>& chain) const;
+    void close(const std::shared_ptr<UIViewController>& target, bool animated, UIViewController::Completion completion);
     void arrange();
     void tellControllers();
     void endTransition(const std::function<void()>& done);
@@ -39,6 +41,8 @@ private:
     std::vector<std::weak_ptr<UIViewController>> showing;
     std::vector<std::weak_ptr<UIViewController>> appearing; // told so when the transition has ended
     std::vector<std::function<void()>> waiting;
+    // Under a screen that comes in: a second quick tap is not for the one below.
+    const std::shared_ptr<UIView> shield = std::make_shared<UIView>();
     int transitions = 0;
     bool isChanged = false;
     std::shared_ptr<bool> alive = std::make_shared<bool>(true);

@@ -31,13 +31,21 @@ const UIViewController* UIViewController::outermost() const {
     return controller;
 }
 
+bool UIViewController::isOpen() const {
+    for (const auto* controller = outermost(); controller; controller = controller->presenter)
+        if (controller->isBeingDismissed) return false;
+    return outermost()->stack;
+}
+
 template <class Container> static Container* enclosing(const UIViewController* controller) {
     for (auto* parent = controller->parent(); parent; parent = parent->parent())
         if (auto* container = dynamic_cast<Container*>(parent)) return container;
     return nullptr;
 }
 
-UINavigationController* UIViewController::navigationController() const { return enclosing<UINavigationController>(this); }
+UINavigationController* UIViewController::navigationController() const {
+    return enclosing<UINavigationController>(this);
+}
 UITabBarController* UIViewController::tabBarController() const { return enclosing<UITabBarController>(this); }
 
 void UIViewController::addChild(const std::shared_ptr<UIViewController>& controller) {
@@ -53,11 +61,15 @@ void UIViewController::removeChild(UIViewController* controller) {
 UIViewController* UIViewController::presentedViewController() const { return outermost()->presented.get(); }
 UIViewController* UIViewController::presentingViewController() const { return outermost()->presenter; }
 
-void UIViewController::present(const std::shared_ptr<UIViewController>& controller, bool animated, Completion completion) {
-    if (auto* stack = outermost()->stack; stack && controller) stack->present(this, controller, animated, std::move(completion));
+void UIViewController::present(const std::shared_ptr<UIViewController>& controller, bool animated,
+                               Completion completion) {
+    if (auto* stack = outermost()->stack; stack && controller)
+        stack->present(this, controller, animated, std::move(completion));
 }
 
 void UIViewController::dismiss(bool animated, Completion completion) {
-    if (auto* stack = outermost()->stack) stack->dismiss(this, animated, std::move(completion));
-    else if (completion) DispatchQueue::main().async(std::move(completion));
+    if (auto* stack = outermost()->stack)
+        stack->dismiss(this, animated, std::move(completion));
+    else if (completion)
+        DispatchQueue::main().async(std::move(completion));
 }

@@ -27,8 +27,14 @@ public:
     virtual void viewWillAppear() {}
     virtual void viewWillDisappear() {}
     virtual void viewDidAppear() {} // when the transition has ended
+    // It was presented and is gone, also along with another one. Comes before the completion of the dismissal.
+    virtual void viewDidDismiss() {}
     virtual void viewWillLayoutSubviews() {}
     virtual void viewDidLayoutSubviews() {}
+
+    // In a window, whether it shows or not, and neither it nor one below it has been asked to close.
+    bool isOpen() const;
+    bool hasClosed() const { return isViewLoaded() && !isOpen(); }
 
     UIViewController* parent() const { return parentController; }
     const std::vector<std::shared_ptr<UIViewController>>& children() const { return childControllers; }
@@ -37,9 +43,10 @@ public:
 
     // Does nothing when there is a presented controller already, or no window. While a transition runs it waits. Of
     // several that wait, each comes over the one before.
-    void present(const std::shared_ptr<UIViewController>& controller, bool animated = true, Completion completion = nullptr);
+    void present(const std::shared_ptr<UIViewController>& controller, bool animated = true,
+                 Completion completion = nullptr);
     // Closes what this controller presents and all above it; or, when it presents nothing, what it is presented in.
-    // The completion always runs.
+    // While that is on its way in, it waits, and then closes that and nothing else. The completion always runs.
     void dismiss(bool animated = true, Completion completion = nullptr);
     UIViewController* presentedViewController() const; // also what an ancestor presents
     UIViewController* presentingViewController() const;
@@ -67,4 +74,5 @@ private:
     UIViewController* presenter = nullptr;
     ScreenStack* stack = nullptr; // set while this is the window's root or presented
     bool isBeingPresented = false;
+    bool isBeingDismissed = false; // as soon as it has come in
 };

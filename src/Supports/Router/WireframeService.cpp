@@ -1,9 +1,11 @@
 #include "Supports/Router/WireframeService.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UITabBarController.h"
+#include "Platform/UIKit/UIWindow.h"
 #include "Platform/Web/SFSafariViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -117,21 +119,63 @@ const std::map<QString, Route> services{
     {"BILL_CONFIRM", Route::BILL_CONFIRM},
 };
 
-void presentOnTop(const std::shared_ptr<UIViewController>& controller, bool animation,
-                  const WireframeService::Completion& completion) {
-    DispatchQueue::main().async([=] {
-        if (auto* top = getTopViewController()) top->present(controller, animation, completion);
+// Tells, now or later, whether what was asked for at its making is still wanted.
+class Wish {
+public:
+    explicit Wish(UIViewController* opener) {
+        if (opener) screen = shared(opener);
+    }
+
+    bool stands() const {
+        if (!flow || flow != ZPay::shared()->currentFlow()) return false;
+        return !screen || (!screen->expired() && !screen->lock()->hasClosed());
+    }
+
+private:
+    std::optional<int> flow = ZPay::shared()->currentFlow();
+    std::optional<std::weak_ptr<UIViewController>> screen;
+};
+
+using Show = std::function<void(UIViewController& top)>;
+
+void afterTransitions(const Wish& wish, const Show& show) {
+    const auto window = UIApplication::shared().keyWindow();
+    if (!window) return;
+    window->screens().afterTransitions([=] {
+        if (auto* top = getTopViewController(); top && wish.stands()) show(*top);
     });
+}
+
+// A stack takes a screen also while it moves.
+void place(const std::shared_ptr<UIViewController>& controller, const Wish& wish, bool animation,
+           const WireframeService::Completion& completion) {
+    controller->modalPresentationStyle = UIModalPresentationStyle::FullScreen;
+    const auto show = [=](UIViewController& top) {
+        auto* navigation = top.navigationController();
+        if (!navigation) return top.present(controller, animation, completion);
+        if (navigation->tabBarController()) controller->hidesBottomBarWhenPushed = true;
+        navigation->pushViewController(controller, animation);
+        if (completion) DispatchQueue::main().asyncAfter(2, completion);
+    };
+    DispatchQueue::main().async([=] {
+        auto* top = getTopViewController();
+        if (top && wish.stands()) top->navigationController() ? show(*top) : afterTransitions(wish, show);
+    });
+}
+
+Wish wishOf(const ScreenInput& input) {
+    return Wish(input.closedOpener ? nullptr : WireframeService::screenOf(input.delegate));
 }
 
 }
 
 static void showScreen(const QString& className, ScreenInput input, bool animation,
                        WireframeService::Completion completion) {
+    const auto wish = wishOf(input);
     const auto screen = WireframeService::make(className);
     if (!screen) return;
     WireframeService::give(*screen, std::move(input));
-    const auto show = [=] { WireframeService::present(screen, animation, completion); };
+    const auto show = [=] { place(screen, wish, animation, completion); };
     if (!dynamic_cast<UITabBarController*>(screen.get())) return show();
     DispatchQueue::main().asyncAfter(0.002, show);
 }
@@ -142,7 +186,7 @@ void WireframeService::open(Route route, std::any data, Delegate delegate, bool 
 
 void WireframeService::open(Route route, ScreenInput input, bool animation, Completion completion) {
     const auto found = routes.find(route);
-    if (found == routes.end()) return;
+    if (found == routes.end() || !wishOf(input).stands()) return;
     const auto& [screen, ownData, supportRouter] = found->second;
     if (supportRouter) ZPay::shared()->supportRouter = rawValue(*supportRouter);
     if (route == Route::PAYMENT) ZPay::shared()->qrCameraStartUp = true;
@@ -185,24 +229,22 @@ std::shared_ptr<UIViewController> WireframeService::make(const QString& classNam
     return placeholder;
 }
 
-void WireframeService::present(const std::shared_ptr<UIViewController>& controller, bool animation,
-                               Completion completion) {
-    controller->modalPresentationStyle = UIModalPresentationStyle::FullScreen;
-    const auto* top = getTopViewController();
-    const auto navigation = shared(top ? top->navigationController() : nullptr);
-    if (!navigation) return presentOnTop(controller, animation, completion);
-    if (navigation->tabBarController()) controller->hidesBottomBarWhenPushed = true;
-    DispatchQueue::main().async([=] { navigation->pushViewController(controller, animation); });
-    if (completion) DispatchQueue::main().asyncAfter(2, std::move(completion));
+void WireframeService::withTopScreen(UIViewController* opener, Show show) {
+    DispatchQueue::main().async([wish = Wish(opener), show = std::move(show)] { afterTransitions(wish, show); });
 }
 
-void WireframeService::presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion) {
-    const auto* top = getTopViewController();
-    UIViewController* navigation = top ? top->navigationController() : nullptr;
-    if (!navigation) return presentOnTop(controller, true, completion);
-    auto* tabs = navigation->tabBarController(); // to cover the tab bar too
-    (tabs ? tabs : navigation)->present(controller);
-    if (completion) DispatchQueue::main().asyncAfter(2, std::move(completion));
+void WireframeService::present(const std::shared_ptr<UIViewController>& controller, bool animation,
+                               Completion completion) {
+    place(controller, Wish(nullptr), animation, completion);
+}
+
+void WireframeService::presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion,
+                                    UIViewController* opener) {
+    withTopScreen(opener, [=](UIViewController& top) {
+        const bool isOnStack = top.navigationController();
+        top.present(controller, true, isOnStack ? nullptr : completion);
+        if (isOnStack && completion) DispatchQueue::main().asyncAfter(2, completion);
+    });
 }
 
 void WireframeService::openInAppBrowser(Route route, const QString& link, Completion completion) {

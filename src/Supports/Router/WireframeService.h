@@ -6,6 +6,9 @@
 
 // Opens the kit's screens over whatever the host or the kit shows. Screens are made by the name of their class, so that
 // no feature includes another. The modals are in Features/Bases/Sheets/ModalServiceType.h.
+//
+// Nothing opens for a flow that has ended, or for a delegate whose screen has closed, so no caller has to check. A
+// screen that closes itself to make way for the next one names itself as `closedOpener` in the ScreenInput.
 namespace WireframeService {
 
 using Completion = std::function<void()>; // never runs when nothing was shown
@@ -41,9 +44,19 @@ template <class Input> bool give(UIViewController& controller, Input input) {
     return given;
 }
 
+// The screen that a delegate is, or lies in. None for the facade.
+template <class T> UIViewController* screenOf(const std::weak_ptr<T>& delegate) {
+    const auto held = delegate.lock();
+    const auto* view = dynamic_cast<UIView*>(held.get());
+    return view ? view->viewController() : dynamic_cast<UIViewController*>(held.get());
+}
+
+// On a later turn, when nothing moves any more. Never, if by then the flow has ended or the opener, if any, has closed.
+void withTopScreen(UIViewController* opener, std::function<void(UIViewController& top)> show);
 // Onto the navigation stack on top, else full screen.
 void present(const std::shared_ptr<UIViewController>& controller, bool animation = true, Completion completion = {});
 // Over the current screen, never onto a stack.
-void presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion = {});
+void presentModal(const std::shared_ptr<UIViewController>& controller, Completion completion = {},
+                  UIViewController* opener = nullptr);
 
 }

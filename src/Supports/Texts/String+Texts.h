@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Texts/MultiLangueString.h"
 
 // Puts the value in place of "{s}".

@@ -13,7 +13,7 @@ private:
     void showMessage();
     void addButtons();
     void closeAndRun(Action AlertV2ViewData::*action);
-    void handlerReceiveNotification() override { closeVC({}); }
+    void handlerReceiveNotification(const QString&) override { closeVC({}); }
     void closeVC(Action callback);
 
     Outlet<UIButton> closeView{this, "closeView"};

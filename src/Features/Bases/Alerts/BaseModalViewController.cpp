@@ -1,8 +1,10 @@
 #include "Features/Bases/Alerts/BaseModalViewController.h"
 
+#include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Views/KycResultView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 
 static const Registered<BaseModalViewController> registered;
 
@@ -26,5 +28,13 @@ void BaseModalViewController::viewDidLoad() {
 void BaseModalViewController::closeAndRun(const Action& action) {
     close(false, [this, action] {
         if (action) delay(this, 3ms, action);
+    });
+}
+
+// The screen below is covered and has heard nothing.
+void BaseModalViewController::handlerReceiveNotification(const QString& payload) {
+    close(true, [payload] {
+        if (auto* screen = dynamic_cast<BaseViewController*>(getTopViewController()))
+            screen->handlerReceiveNotification(payload);
     });
 }

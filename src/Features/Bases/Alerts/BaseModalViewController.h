@@ -10,5 +10,5 @@ public:
 
 private:
     void closeAndRun(const Action& action);
-    void handlerReceiveNotification() override { close(true); }
+    void handlerReceiveNotification(const QString& payload) override;
 };

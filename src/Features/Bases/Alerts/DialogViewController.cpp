@@ -3,12 +3,17 @@
 #include "Features/Bases/Screens/CloseController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/NotificationNames.h"
 
 void DialogViewController::viewWillAppear() {
     if (Config::merchant() != MERCHANT::ZuvelaPay) return;
     NotificationCenter::defaultCenter().addObserver(
-        shared(this), [this](const Notification&) { handlerReceiveNotification(); }, NSNotificationName::zpNotify);
+        shared(this),
+        [this](const Notification& event) {
+            handlerReceiveNotification(value<QString>(event.userInfo, "payload").value_or(""));
+        },
+        NSNotificationName::zpNotify);
 }
 
 void DialogViewController::viewWillDisappear() {

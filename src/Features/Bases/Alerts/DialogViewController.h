@@ -12,7 +12,7 @@ public:
 
 protected:
     void close(bool animated, Action callback = {});
-    virtual void handlerReceiveNotification() { close(false); }
+    virtual void handlerReceiveNotification(const QString& /* payload */) { close(false); }
 
 private:
     bool isClosing = false;

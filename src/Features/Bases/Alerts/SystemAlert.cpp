@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/UIAlertController.h"
-#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 
 void showAlertTypeSystem(const QString& message, std::function<void()> callback, const QString& title,
@@ -13,10 +13,9 @@ void showAlertTypeSystem(const QString& message, std::function<void()> callback,
     alert->addAction({buttonTitle, UIAlertAction::Style::Default, [callback = std::move(callback)] {
                           if (callback) DispatchQueue::main().async(callback);
                       }});
-    DispatchQueue::main().async([alert, onlyTells] {
-        auto* top = getTopViewController();
-        const auto* shown = dynamic_cast<UIAlertController*>(top);
+    WireframeService::withTopScreen(nullptr, [alert, onlyTells](UIViewController& top) {
+        const auto* shown = dynamic_cast<UIAlertController*>(&top);
         const bool isTold = shown && onlyTells && shown->message == alert->message;
-        if (top && !isTold) top->present(alert, false);
+        if (!isTold) top.present(alert, false);
     });
 }

@@ -17,7 +17,7 @@
 //     input->type = HDBankOTPInputView::OTPType::Transfer;
 //     input->requestPaymentHD = request;
 //     input->responsePaymentHDOtp = answer;
-//     input->onTopupVerified = [this](const auto& transaction) { ... };
+//     input->onTopupVerified = weakly(this, [this](const auto& transaction) { ... });
 //     WireframeService::openModal(ModalServiceType::commonPopup{input->modalData(), shared(this)});
 class HDBankOTPInputView : public BaseUIView, public ModalChild {
 public:

@@ -12,6 +12,7 @@ void BaseViewController::sendToDelegate(const Dictionary& data) const {
 }
 
 void BaseViewController::dismissViewController(bool anim, Action callback) {
+    if (role() == Role::StartUp && isOpen()) ZPay::shared()->endFlow();
     closeController(*this, anim, std::move(callback));
 }
 

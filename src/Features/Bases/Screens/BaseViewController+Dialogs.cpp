@@ -4,6 +4,7 @@
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/PopupFunctionInDevelop.h"
 #include "Features/Bases/Sheets/PopupKycView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/UIKit/UIApplication.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/MainThread.h"
@@ -15,12 +16,19 @@
 
 using MultiLangueString::text;
 
+void BaseViewController::showAlertTypeSystem(const QString& message, Action callback, const QString& title,
+                                             const QString& buttonTitle) {
+    if (!hasClosed()) ::showAlertTypeSystem(message, std::move(callback), title, buttonTitle);
+}
+
 void BaseViewController::openModal(const ModalData& modalData) {
-    if (isOpen()) WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
+    WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
 }
 
 void BaseViewController::showToast(const ToastMessageViewData& message) {
-    runOnUIThread(this, [this, message] { ToastMessageView::shared()->addToParentView(*view(), message); });
+    runOnUIThread(this, [this, message] {
+        if (!hasClosed()) ToastMessageView::shared()->addToParentView(*view(), message);
+    });
 }
 
 void BaseViewController::closeVCMissingRequiredData() {
@@ -67,6 +75,17 @@ void BaseViewController::showMaintenanceServiceModal() {
 
 void BaseViewController::showModalFuncBeingDev() { openModal(noticeWith<PopupFunctionInDevelop>(String::dong())); }
 
+void BaseViewController::showModalDemo() {
+    auto gradient = GradientTheme::submitButton();
+    gradient.textGradientColor = std::exchange(gradient.bgGradientColor, {});
+    openModal({.textSubmitButton = String::dinh_danh(),
+               .bgColorHex = "6561ec",
+               .borderColorHex = "6561ec",
+               .contentHeight = 100,
+               .childView = loadView<NavigationBarView>(),
+               .gradient = gradient});
+}
+
 void BaseViewController::showModalNotedNapas(qint64 needAmount, Action onComplete) {
     const auto notice = loadView<InfomationModalView>();
     const QStringList values{delimiter(Config::minNapasLimit()), delimiter(needAmount), Config::brandName()};
@@ -78,7 +97,7 @@ void BaseViewController::showModalNotedNapas(qint64 needAmount, Action onComplet
 }
 
 void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {
-    WireframeService::openModal(ModalServiceType::alertPopup{data});
+    if (!hasClosed()) WireframeService::openModal(ModalServiceType::alertPopup{data});
 }
 
 void BaseViewController::showModalBalanceUpdating() {

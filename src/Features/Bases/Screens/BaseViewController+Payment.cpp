@@ -47,6 +47,7 @@ void BaseViewController::activeBiometricAfterPayment() {
     if (isRegisteringFaceId || !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
     isRegisteringFaceId = true;
     const auto model = std::make_shared<BaseViewModel>();
+    const auto proof = ZPay::shared()->TempEnterPASSCODE(); // the end of the flow forgets the PIN
     const auto end = [this, &preferences](bool isDone) {
         isRegisteringFaceId = false;
         ZPay::shared()->setTempEnterPASSCODE({});
@@ -57,7 +58,7 @@ void BaseViewController::activeBiometricAfterPayment() {
                                     if (!authCode || authCode->isEmpty()) return end(false);
                                     model->calllApiVerifyFaceId(
                                         *authCode,
-                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }));
+                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }), proof);
                                 }));
 }
 
@@ -71,6 +72,7 @@ bool BaseViewController::checkEnableBiometricPayment() {
 void BaseViewController::requestFaceAuthPayment(std::function<void(bool, bool)> callback) {
     LAContext context;
     context.localizedFallbackTitle = "";
+    callback = whileOpen(std::move(callback));
     if (!context.canEvaluatePolicy()) return runOnUIThread(this, [callback] { callback(false, true); });
     const bool isFaceId = context.biometryType() == LAContext::BiometryType::faceID;
     const auto reply = [callback, state = context.evaluatedPolicyDomainState()](LAContext::Code code) {
@@ -90,7 +92,7 @@ void BaseViewController::verifyPinModal(bool isVerifyWithPayment, const QString&
     ZPay::shared()->isVerifyWithPayment = isVerifyWithPayment;
     const auto pin = loadView<PinVerifyView>();
     pin->pinErrorMessage = errorMessage;
-    pin->onVerified = callback;
+    pin->onVerified = whileOpen(callback);
     pin->onForgotPasscode =
         retained(this, [this, callback] { recoverPin(false, [callback](const std::any&) { callback(false); }); });
     openModal({.showSubmit = false,

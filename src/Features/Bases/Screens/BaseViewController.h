@@ -58,7 +58,13 @@ public:
     void exitSDK();
     virtual void popToHome();
     void updateLanguage();
-    bool isOpen() const { return presentingViewController() || navigationController(); }
+
+    // A closure for a late answer: does nothing once the screen has closed, and doesn't keep it.
+    template <class Work> auto whileOpen(Work work) {
+        return weakly(this, [this, work = std::move(work)](auto&&... values) {
+            if (!hasClosed()) work(std::forward<decltype(values)>(values)...);
+        });
+    }
 
     // --- Events of the whole kit, while the screen shows
     virtual void handlerNotConnection();
@@ -67,7 +73,10 @@ public:
     virtual void handlerSSLPinning();
     virtual void handlerReceiveNotification(const QString& payload);
 
-    // --- Dialogs; `showAlertTypeSystem` shows a plain one. The screen hears how its sheets were closed.
+    // --- Dialogs. The screen hears how its sheets were closed. Once it has closed itself, it shows none.
+    void showAlertTypeSystem(const QString& message, Action callback = nullptr,
+                             const QString& title = MultiLangueString::text(StringVi::alertTitle),
+                             const QString& buttonTitle = MultiLangueString::text(StringVi::closeTitle));
     void openModal(const ModalData& modalData);
     void showToast(const ToastMessageViewData& message);
     void showModalAlertV2(const AlertV2ViewData& data);
@@ -75,6 +84,7 @@ public:
                                                               const std::optional<QString>& content);
     void showMaintenanceServiceModal();
     void showModalFuncBeingDev();
+    void showModalDemo();
     void showModalNotedNapas(qint64 needAmount, Action onComplete); // who pays less than the card switch takes
     void showModalBalanceUpdating();
     void closeVCMissingRequiredData();
@@ -87,7 +97,7 @@ public:
         Action onFaceId;    // Face ID has agreed: send the biometric request
         Action onStartOver; // Face ID has not: ask for a new code; the next time the PIN is asked for
     };
-    // By Face ID if the user has switched it on, else by PIN.
+    // By Face ID if the user has switched it on, else by PIN. A screen that has closed meanwhile hears nothing.
     void authorisePayment(const QString& errorMessage, const Authorisation& next);
     // What to do about the answer to a PIN. A wrong one has to be typed again, whatever Face ID says.
     void catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,

@@ -1,5 +1,11 @@
 #include "Features/Bases/Sheets/ModalServiceType.h"
 
+// Whoever a modal tells has opened it.
+template <class Input> static UIViewController* openerOf(const Input& input, const auto&...) {
+    if constexpr (requires { input.delegate; }) return WireframeService::screenOf(input.delegate);
+    return nullptr;
+}
+
 template <class... Input>
 static void show(const QString& className, UIModalPresentationStyle style, WireframeService::Completion onComplete,
                  const Input&... input) {
@@ -8,7 +14,7 @@ static void show(const QString& className, UIModalPresentationStyle style, Wiref
     (WireframeService::give(*modal, input), ...);
     modal->modalPresentationStyle = style;
     modal->modalTransitionStyle = UIModalTransitionStyle::CrossDissolve;
-    WireframeService::presentModal(modal, std::move(onComplete));
+    WireframeService::presentModal(modal, std::move(onComplete), openerOf(input...));
 }
 
 static constexpr auto overCurrent = UIModalPresentationStyle::OverCurrentContext;

@@ -1,5 +1,6 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 
+#include "Features/Bases/Screens/CloseController.h"
 #include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bases/Views/ThemedTexts.h"
 #include "Features/Bases/Views/TimeString.h"
@@ -118,21 +119,29 @@ void ModalViewController::showLoading(bool show) {
 // --- What closes it
 
 void ModalViewController::dismissModal(Action callback) {
-    if (std::exchange(isClosing, true)) return;
+    if (hasClosed() || std::exchange(isClosing, true)) return;
     stopCountDown();
-    runOnUIThread(this, [this, callback] {
-        auto* opener = presentingViewController(); // closes what lies over the sheet as well
-        (opener ? opener : this)->dismiss(true, retained(this, [callback] {
-                                              if (callback) callback();
-                                          }));
+    runOnUIThread(this, [this, callback, opener = delegate.lock()] {
+        closeController(*this, true, [callback, opener] {
+            if (callback) callback();
+        });
     });
 }
 
 void ModalViewController::close() {
-    dismissModal([this] {
-        if (auto* child = childOf<ModalChild>(modalData)) child->modalClosed();
-        if (const auto told = delegate.lock()) told->onModalClose();
-    });
+    dismissModal([this] { tellClosed(); });
+}
+
+void ModalViewController::tellClosed() {
+    ToastLoadingView::shared()->removeFromSuperview();
+    if (auto* child = childOf<ModalChild>(modalData)) child->modalClosed();
+    if (const auto told = delegate.lock()) told->onModalClose();
+}
+
+// A notice that went along with what lay under it counts as closed: the end of a flow may hang on that.
+void ModalViewController::viewDidDismiss() {
+    const auto* opener = WireframeService::screenOf(delegate);
+    if (!isClosing && childOf<ModalInformation>(modalData) && opener && opener->isOpen()) tellClosed();
 }
 
 void ModalViewController::onBackPress() {
@@ -156,7 +165,7 @@ void ModalViewController::onSubmitPress() {
 
 void ModalViewController::updateTimer() {
     using MultiLangueString::text;
-    btnSubmit->setTitle(text(modalData.textSubmitButton) + " (" + timeString(totalTime) + ")");
+    if (btnSubmit) btnSubmit->setTitle(text(modalData.textSubmitButton) + " (" + timeString(totalTime) + ")");
     if (totalTime-- == 0) close();
 }
 

@@ -17,7 +17,8 @@ public:
     using Action = std::function<void()>;
 
     // --- For the child view
-    // Closes the sheet, and when it is gone calls that. Only the first call counts.
+    // Closes the sheet, and when it is gone calls that; its opener lives until then. Only the first call counts, and
+    // none once the sheet has gone with its screen.
     void dismissModal(Action callback);
     template <class... Parameters, class... Values>
     void dismissModal(const std::function<void(Parameters...)>& told, const Values&... values) {
@@ -34,13 +35,14 @@ public:
         showLoading(true);
         return weakly(this, [this, callback = std::move(callback)](const auto&... answer) {
             showLoading(false);
-            if (presentingViewController() && !isClosing) callback(answer...);
+            if (isOpen() && !isClosing) callback(answer...);
         });
     }
 
     void viewDidLoad() override;
     void viewWillAppear() override;
     void viewWillDisappear() override;
+    void viewDidDismiss() override;
     bool textViewShouldInteractWith(UITextView*, const QString& url) override;
     void textViewDidChangeSelection(UITextView* textView) override;
 
@@ -50,6 +52,7 @@ private:
     void insertModalView();
     void observeEvents();
     void showLoading(bool show);
+    void tellClosed();
     void onBackPress();
     void onSubmitPress();
     void updateTimer();

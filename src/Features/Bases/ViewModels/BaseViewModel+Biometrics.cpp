@@ -76,8 +76,9 @@ void BaseViewModel::calApiRegisterFaceId(bool isActive,
 }
 
 void BaseViewModel::calllApiVerifyFaceId(const QString& authCode,
-                                         std::function<void(bool, std::optional<QString>, bool)> callback) {
-    const RequestBiometricVerify request{authCode, ZPay::shared()->TempEnterPASSCODE()};
+                                         std::function<void(bool, std::optional<QString>, bool)> callback,
+                                         const std::optional<QString>& proof) {
+    const RequestBiometricVerify request{authCode, proof.value_or(ZPay::shared()->TempEnterPASSCODE())};
     ApiService::BiometricVerify(request).requestRawBody(
         retained(this, [this, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
             const bool isWrongPin = error && (error->errorCode == "047" || error->errorCode == "183");

@@ -112,7 +112,8 @@ public:
     calApiRegisterFaceId(bool isActive,
                          std::function<void(std::optional<QString> authCode, std::optional<QString> message)> callback);
     void calllApiVerifyFaceId(const QString& authCode,
-                              std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback);
+                              std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback,
+                              const std::optional<QString>& proof = {}); // of the PIN; else of the one last typed
     void calllApiActiveFaceId(bool active, MessageCallback callback);
     static bool keepFaceId(); // notes on this device that it is on for the signed-in user, and for nobody else
 

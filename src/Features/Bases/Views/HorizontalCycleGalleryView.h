@@ -22,6 +22,8 @@ public:
     std::weak_ptr<HorizontalCycleGalleryViewDelegate> delegate;
     double autoScrollInterval = 3; // seconds; 0 stands still
 
+    ~HorizontalCycleGalleryView() override { removeTimer(); }
+
     void initView(double height);
     void reloadData(); // keeps what it shows when there is nothing new
     template <class Cell> std::shared_ptr<Cell> dequeueReusableCell() {
