@@ -37,7 +37,7 @@ void WalletBalanceSelectCell::setupData(std::optional<qint64> balance, qint64 am
 
 void WalletBalanceSelectCell::setIcon(const QString& named) { iconWallet->setImage(UIImage::named(named)); }
 
-void WalletBalanceSelectCell::setTitleFont(const QString& title, const UIFont& font) {
+void WalletBalanceSelectCell::setTitleFont(const QString& title, const std::optional<UIFont>& font) {
     labelTitle->setText(title);
     labelTitle->setFont(font);
 }

@@ -21,7 +21,7 @@ public:
     void setupData(std::optional<qint64> balance, qint64 amount, const Theme& theme, double leading = 0,
                    const std::optional<QString>& exceedLimit = std::nullopt);
     void setIcon(const QString& named);
-    void setTitleFont(const QString& title, const UIFont& font);
+    void setTitleFont(const QString& title, const std::optional<UIFont>& font);
     void setDisable(bool disable) override;
 
     void awakeFromNib() override;

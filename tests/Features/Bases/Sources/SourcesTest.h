@@ -2,12 +2,13 @@
 
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
-#include "Support/ScreenTest.h"
+#include "Support/FlowTest.h"
 
 // A user with five million in the wallet, an account at HDBank and a card of An Phú.
-class SourcesTest : public KitScreenTest {
+class SourcesTest : public FlowTest {
 protected:
-    explicit SourcesTest(const QSizeF& size = {375, 812}) : KitScreenTest(size) {
+    explicit SourcesTest(const QSizeF& size = {375, 812}) {
+        window->setFrame({{}, size});
         BaseViewModel model;
         int answers = 0;
         model.getSupportBankList([&](auto, auto) { ++answers; });

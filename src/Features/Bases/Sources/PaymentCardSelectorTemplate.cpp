@@ -1,0 +1,31 @@
+#include "Features/Bases/Sources/PaymentCardSelectorTemplate.h"
+
+#include "Features/Bases/Sources/TopupToast.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
+
+static const Registered<PaymentCardSelectorTemplate> registered;
+
+void PaymentCardSelectorTemplate::addFirstRows() {
+    subBalanceView->setHidden(!hasSubBalance);
+    addTitleRow(String::nguon_tien_giao_dich());
+}
+
+void PaymentCardSelectorTemplate::openDetour(Route route, const std::any& data) {
+    WireframeService::open(route, data, shared(this));
+}
+
+void PaymentCardSelectorTemplate::topupEnded(TransactionStatus status) {
+    modalView->setHidden(true);
+    showToast(topupToast(status));
+    delay(this, 1s, [this, status] {
+        dismissViewController(false, [this, status] {
+            if (status != TransactionStatus::FAIL) sendToDelegate(topupReport(status));
+        });
+    });
+}
+
+void PaymentCardSelectorTemplate::relay(const Dictionary& report) {
+    dismissViewController(false, [this, report] { sendToDelegate(report); });
+}
