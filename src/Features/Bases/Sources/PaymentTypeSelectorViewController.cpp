@@ -17,7 +17,8 @@ static const Registered<PaymentTypeSelectorViewController> registered;
 void PaymentTypeSelectorViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox, {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::paymentTypeMethodTitle()},
+        *naviBox,
+        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::paymentTypeMethodTitle()},
         shared(this));
     if (const auto* input = std::any_cast<Dictionary>(&inputData)) {
         selectedCard = value<CardData>(*input, "selectedCard");
@@ -57,14 +58,18 @@ template <class Then> auto PaymentTypeSelectorViewController::counted(Then then)
 void PaymentTypeSelectorViewController::loadSources(bool keepsCover) {
     showLoading(true);
     viewModel.getListBankSofPayment(merchantID, weakly(this, [this, keepsCover](const std::any& answer) {
-        if (const auto* accepted = std::any_cast<QList<ResponseListBankSofPayment>>(&answer)) settingListBankSofPay = *accepted;
-        if (!keepsCover) showLoading(false);
-        loadBalance();
-        loadCards();
-    }));
+                                        if (const auto* accepted =
+                                                std::any_cast<QList<ResponseListBankSofPayment>>(&answer))
+                                            settingListBankSofPay = *accepted;
+                                        if (!keepsCover) showLoading(false);
+                                        loadBalance();
+                                        loadCards();
+                                    }));
 }
 
-void PaymentTypeSelectorViewController::loadBalance() { viewModel.getAccountBalance(counted([](const auto&) {})); }
+void PaymentTypeSelectorViewController::loadBalance() {
+    viewModel.getAccountBalance(counted([](const auto&) {}));
+}
 
 void PaymentTypeSelectorViewController::loadCards() {
     viewModel.getLinkBankCards(counted([this](const auto& linked) {

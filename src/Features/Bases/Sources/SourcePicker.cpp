@@ -43,7 +43,10 @@ void SourcePicker::addTitleRow(const QString& title) {
 void SourcePicker::addSourceRows() {
     if (showZPWallet) cellData.append({[this] { return walletCell(); }, [this] { chooseWallet(); }});
     for (const auto& card : cards)
-        cellData.append({[this, card] { return bankCell(card); }, [this, card] { if (card.active) choose(card); }});
+        cellData.append({[this, card] { return bankCell(card); },
+                         [this, card] {
+                             if (card.active) choose(card);
+                         }});
     const auto linkBank = [this] { openDetour(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}); };
     if (isAddlinkBank) cellData.append({[this] { return addBankCell(*tableBody); }, linkBank});
 }

@@ -85,12 +85,14 @@ TEST_P(BankAndRecipientRowsLooks, BelowEachOther) {
         row->setTranslatesAutoresizingMaskIntoConstraints(false);
         return row;
     };
-    add(loadView<LatestTransferCell>())
-        ->setupData({wallet({.customerName = "NGUYEN THI MINH KHAI"}), account("LE VAN BA", *ZPay::shared()->getHDBank())},
-                    true, true);
+    const auto latest = add(loadView<LatestTransferCell>());
+    latest->setHeight(LatestTransferCell::height);
+    latest->setupData(
+        {wallet({.customerName = "NGUYEN THI MINH KHAI"}), account("LE VAN BA", *ZPay::shared()->getHDBank())}, true,
+        true);
     add(loadView<CardIconHorizontalCell>())->showIcons(ZPay::shared()->supportBanks());
     add(loadView<CardIconHorizontalCell>())->showIconsUtility(services);
     add(loadView<AddLinkCardSearchNotFoundCell>());
     settle();
-    look("rows-banks-and-recipients");
+    look("rows-banks-and-recipients", {"#ee3124"});
 }
