@@ -1,81 +1,51 @@
 #include "HostWindow.h"
 
-#include <QComboBox>
-#include <QFormLayout>
+#include <QBoxLayout>
 #include <QLabel>
+#include <QMenu>
 #include <QPushButton>
 #include <QScrollArea>
 
 const QList<HostWindow::Entry>& HostWindow::entries() {
+    static auto& kit = ZPay::shared();
     static const QList<Entry> entries{
-        {"Wallet home", [](auto& host) { ZPay::shared().showZPHomeWallet(host.dictionary(), host.flowEnd()); }},
-        {"Wallet", [](auto& host) { ZPay::shared().showZPWallet(host.session(), host.notiFlowEnd()); }},
-        {"Scan a QR code", [](auto& host) { ZPay::shared().showZPQRScanner(host.session(), host.notiFlowEnd()); }},
-        {"Pay an order",
-         [](auto& host) {
-             ZPay::shared().showZPPayment(host.dictionary({{"amount", 50000}, {"orderId", QString("ORDER-1")}}),
-                                          std::nullopt, host.notiFlowEnd());
-         }},
+        {"Wallet home", [](auto& host) { kit.showZPHomeWallet(host.dictionary(), host.flowEnd()); }},
+        {"Wallet", [](auto& host) { kit.showZPWallet(host.panel->session(), host.notiFlowEnd()); }},
+        {"Scan a QR code", [](auto& host) { kit.showZPQRScanner(host.panel->session(), host.notiFlowEnd()); }},
+        {"Pay an order", [](auto& host) { host.payOrder(std::nullopt); }},
+        {"Pay an order from a bank", [](auto& host) { host.chooseSource(); }},
         {"Pay a ticket",
          [](auto& host) {
-             ZPay::shared().showXQPayment(
-                 host.dictionary(
-                     {{"amount", 1250000}, {"orderId", QString("ORDER-2")}, {"bookingId", QString("BOOK42")}}),
-                 host.flowEnd());
+             kit.showXQPayment(host.dictionary({{"orderId", QString("ORDER-%1").arg(++host.orders)},
+                                                {"bookingId", QString("BOOK42")}}),
+                               host.flowEnd());
          }},
-        {"Top up",
-         [](auto& host) {
-             ZPay::shared().showZPTopup(host.dictionary({{"amount", 100000}}), host.notiFlowEnd());
-         }},
-        {"Link a bank", [](auto& host) { ZPay::shared().showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
-        {"Balance",
-         [](auto& host) {
-             ZPay::shared().getWalletBalance(host.session(), [&host](const QString& text) { host.report(text); });
-         }},
-        {"Sources of funds",
-         [](auto& host) {
-             ZPay::shared().getMerchantSof(host.dictionary({{"amount", 50000}}),
-                                           [&host](const ResponseMerchantSof& sources) {
-                                               host.report(QString("%1 sources of funds").arg(sources.data.size()));
-                                           });
-         }},
-        {"Version",
-         [](auto& host) { ZPay::shared().showVerInformation([&host](const QString& text) { host.report(text); }); }},
+        {"Top up", [](auto& host) { kit.showZPTopup(host.dictionary(), host.notiFlowEnd()); }},
+        {"Link a bank", [](auto& host) { kit.showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
+        {"Top up through the plug-in", [](auto& host) { host.openThroughPlugin(); }},
+        {"Balance", [](auto& host) { kit.getWalletBalance(host.panel->session(), host.report()); }},
+        {"Version", [](auto& host) { kit.showVerInformation(host.report()); }},
     };
     return entries;
 }
 
-const QStringList& HostWindow::tenants() {
-    static const QStringList tenants{"ZUVELAPAY", "PELTOPAY", "AELTRO_APP", "AELTRO_WEB", "ZUVELAJOY", "PARTNER"};
-    return tenants;
-}
-
-HostWindow::HostWindow(const QString& clientKey, const QString& baseUrl)
-    : clientKey(clientKey), baseUrl(baseUrl), tenant(new QComboBox), language(new QComboBox),
-      answer(new QLabel("Nothing yet")) {
+HostWindow::HostWindow(Backend& backend) : panel(new Panel(backend, this)) {
     setFixedSize(375, 812);
     setWindowTitle("Host app");
     setStyleSheet("HostWindow, QScrollArea, QScrollArea > QWidget > QWidget { background: #F3F4F7; }"
                   "QLabel#title { font-size: 24px; font-weight: 600; }"
-                  "QPushButton { background: white; border: 1px solid #DFE1E8; border-radius: 10px; padding: 12px 16px;"
+                  "QScrollArea QPushButton { background: white; border: 1px solid #DFE1E8; border-radius: 10px; "
+                  "padding: 12px 16px;"
                   " text-align: left; font-size: 15px; }"
-                  "QPushButton:pressed { background: #E9EBF2; }");
-    tenant->addItems(tenants());
-    language->addItems({"vi", "en"});
-    answer->setWordWrap(true);
+                  "QScrollArea QPushButton:pressed { background: #E9EBF2; }");
 
     auto* page = new QWidget;
     auto* column = new QVBoxLayout(page);
     column->setContentsMargins(16, 24, 16, 24);
-    column->setSpacing(10);
+    column->setSpacing(8);
     auto* title = new QLabel("Host app");
     title->setObjectName("title");
     column->addWidget(title);
-    auto* form = new QFormLayout;
-    form->addRow("Tenant", tenant);
-    form->addRow("Language", language);
-    form->addRow("Last answer", answer);
-    column->addLayout(form);
     for (const auto& entry : entries()) {
         auto* button = new QPushButton(entry.name);
         connect(button, &QPushButton::clicked, this, [this, &entry] { entry.open(*this); });
@@ -92,36 +62,59 @@ HostWindow::HostWindow(const QString& clientKey, const QString& baseUrl)
     layout->addWidget(scroll);
 }
 
-void HostWindow::setTenant(const QString& tenantId) { tenant->setCurrentText(tenantId); }
-void HostWindow::setLanguage(const QString& language) { this->language->setCurrentText(language); }
-
-ZPay::Texts HostWindow::session() const {
-    return {{"phone", "0901234567"}, {"accessToken", "stand-in-token"},   {"clientKey", clientKey},
-            {"baseUrl", baseUrl},    {"tenantId", tenant->currentText()}, {"language", language->currentText()}};
+void HostWindow::showEvent(QShowEvent*) {
+    panel->move(frameGeometry().topRight() + QPoint(16, 0));
+    panel->show();
 }
 
-ZPay::Dictionary HostWindow::dictionary(const ZPay::Dictionary& order) const {
-    auto dictionary = order;
-    const auto texts = session();
-    for (auto text = texts.cbegin(); text != texts.cend(); ++text) dictionary.insert(text.key(), text.value());
-    return dictionary;
+void HostWindow::payOrder(const std::optional<BaseBankObjectValue>& source) {
+    ZPay::shared().showZPPayment(dictionary({{"orderId", QString("ORDER-%1").arg(++orders)}}), source, notiFlowEnd());
 }
 
-void HostWindow::report(const QString& text) { answer->setText(text); }
-
-ZPay::FlowCallback HostWindow::flowEnd() {
-    return [this](bool invalid, int status, bool back, bool complete, bool expired) {
-        report(QString("status %1%2%3%4%5")
-                   .arg(status)
-                   .arg(invalid ? ", invalid data" : "")
-                   .arg(back ? ", back" : "")
-                   .arg(complete ? ", complete" : "")
-                   .arg(expired ? ", token expired" : ""));
-    };
+void HostWindow::chooseSource() {
+    ZPay::shared().getMerchantSof(dictionary(), [this](const ResponseMerchantSof& sources) {
+        report()(sources.errMessage.value_or(QString("%1 sources of funds").arg(sources.data.size())));
+        auto* menu = new QMenu(this);
+        menu->setAttribute(Qt::WA_DeleteOnClose);
+        for (const auto& source : sources.data)
+            menu->addAction(source.bankShortName + ' ' + source.cardNumber4lastDigit + ' ' + source.statusErrMess,
+                            [this, source] { payOrder(source); });
+        menu->popup(QCursor::pos());
+    });
 }
 
-ZPay::NotiFlowCallback HostWindow::notiFlowEnd() {
-    return [end = flowEnd()](bool invalid, int status, bool back, bool complete, bool expired, bool) {
-        end(invalid, status, back, complete, expired);
+void HostWindow::openThroughPlugin() {
+    const auto session = panel->session();
+    const QVariantMap arguments{{"phone", session["phone"]},         {"accessToken", session["accessToken"]},
+                                {"clientKey", session["clientKey"]}, {"tenantID", session["tenantId"]},
+                                {"language", session["language"]},   {"amountTopup", QString::number(panel->amount())}};
+    flutter.call("goTopup", arguments, [report = report()](const auto& reply) { report(std::get<QString>(reply)); });
+}
+
+ZPay::Dictionary HostWindow::dictionary(ZPay::Dictionary order) const {
+    const auto session = panel->session();
+    for (const auto& [key, text] : session.asKeyValueRange()) order.insert(key, text);
+    order.insert("amount", panel->amount());
+    return order;
+}
+
+ZPay::TextCallback HostWindow::report() const {
+    return [panel = panel](const QString& text) { panel->showAnswer(text); };
+}
+
+ZPay::FlowCallback HostWindow::flowEnd() const {
+    return [end = notiFlowEnd()](auto... flags) { end(flags..., false); };
+}
+
+ZPay::NotiFlowCallback HostWindow::notiFlowEnd() const {
+    return [report = report()](bool invalid, int status, bool back, bool complete, bool expired, bool pushed) {
+        static const QStringList meanings{"failed", "in progress", "success", "nothing done"};
+        QStringList words{QString("status %1 (%2)").arg(status).arg(meanings.value(status + 1))};
+        if (invalid) words += "invalid data";
+        if (back) words += "back from the home";
+        if (complete) words += "flow complete";
+        if (expired) words += "token expired";
+        if (pushed) words += "ended for a pushed message";
+        report(words.join(", "));
     };
 }

@@ -1,13 +1,9 @@
 #pragma once
 
-#include "ZuvelaPaySDK/ZPay.h"
+#include "Panel.h"
+#include "StandInRegistrar.h"
 
-#include <QWidget>
-
-class QComboBox;
-class QLabel;
-
-// The screen of an app that embeds the kit: a button for each of the facade's entry points, and what the kit answered.
+// The screen of an app that embeds the kit: a button for each of the facade's entry points.
 class HostWindow : public QWidget {
 public:
     struct Entry {
@@ -16,23 +12,23 @@ public:
     };
     static const QList<Entry>& entries();
 
-    static const QStringList& tenants();
+    explicit HostWindow(Backend& backend);
 
-    // The key and the address that the back end has given to this app.
-    HostWindow(const QString& clientKey, const QString& baseUrl);
+    Panel* const panel;
 
-    void setTenant(const QString& tenantId);
-    void setLanguage(const QString& language);
+protected:
+    void showEvent(QShowEvent* event) override;
 
 private:
-    ZPay::Texts session() const;
-    ZPay::Dictionary dictionary(const ZPay::Dictionary& order = {}) const;
-    void report(const QString& text);
-    ZPay::FlowCallback flowEnd();
-    ZPay::NotiFlowCallback notiFlowEnd();
+    void payOrder(const std::optional<BaseBankObjectValue>& source);
+    void chooseSource();
+    void openThroughPlugin();
 
-    const QString clientKey, baseUrl;
-    QComboBox* tenant;
-    QComboBox* language;
-    QLabel* answer;
+    ZPay::Dictionary dictionary(ZPay::Dictionary order = {}) const;
+    ZPay::TextCallback report() const;
+    ZPay::FlowCallback flowEnd() const;
+    ZPay::NotiFlowCallback notiFlowEnd() const;
+
+    StandInRegistrar flutter;
+    int orders = 0;
 };

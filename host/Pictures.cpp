@@ -7,7 +7,6 @@
 #include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Platform/UIKit/UIWindow.h"
-#include "Supports/Theme/ZPColor.h"
 
 #include <QApplication>
 #include <QDir>
@@ -51,12 +50,11 @@ int drawPictures(Backend& backend, const QString& folder) {
     bool all = true;
     for (const auto& page : galleryPages()) all &= save(page.draw(), folder, page.name);
 
-    HostWindow host(Backend::clientKey, backend.url());
+    HostWindow host(backend);
     host.show();
     host.activateWindow();
-    for (const auto& tenant : HostWindow::tenants()) {
-        host.setTenant(tenant);
-        ZPColor::forgetTenant();
+    for (const auto& tenant : Panel::tenants()) {
+        host.panel->setTenant(tenant);
         backend.answer("PROFILE", {.delay = 60}); // to be seen loading
         HostWindow::entries().first().open(host);
         all &= save(settled(host, 0.5), folder, "start-up " + tenant);
@@ -64,16 +62,13 @@ int drawPictures(Backend& backend, const QString& folder) {
         closeKit(host);
     }
     backend.reset();
-    host.setTenant(HostWindow::tenants().first());
-    ZPColor::forgetTenant();
-    for (const QString language : {"vi", "en"}) {
-        host.setLanguage(language);
-        all &= save(settled(host), folder, "host " + language);
-        for (const auto& entry : HostWindow::entries()) {
-            entry.open(host);
-            all &= save(settled(host), folder, entry.name + ' ' + language);
-            closeKit(host);
-        }
+    host.panel->setTenant(Panel::tenants().first());
+    all &= save(settled(host), folder, "host");
+    all &= save(settled(*host.panel), folder, "host panel");
+    for (const auto& entry : HostWindow::entries()) {
+        entry.open(host);
+        all &= save(settled(host, 2), folder, "host " + entry.name);
+        closeKit(host);
     }
     return all ? 0 : 1;
 }

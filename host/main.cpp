@@ -2,21 +2,26 @@
 #include "Devices/StandInCamera.h"
 #include "HostWindow.h"
 #include "Pictures.h"
+#include "Platform/Foundation/UserDefaults.h"
 
 #include <QApplication>
+#include <QTemporaryDir>
 #include <unistd.h>
 
-// Opens the host app; with --pictures FOLDER it draws every screen that its buttons open instead.
+// Opens the host app; with --pictures FOLDER it draws it, and what its buttons open, instead.
 int main(int argc, char** argv) {
     const bool draws = argc > 2 && !std::strcmp(argv[1], "--pictures");
     if (draws) qputenv("QT_QPA_PLATFORM", "offscreen");
     if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1"); // web pages don't start as root with it
+    const QTemporaryDir stores; // the kit forgets what the stand-in forgets, such as the device's key
+    qputenv("XDG_DATA_HOME", stores.path().toLocal8Bit());
     QApplication app(argc, argv);
+    UserDefaults::standard() = UserDefaults(stores.filePath("defaults"));
     Backend backend;
     backend.serveKit();
     StandInCamera::plugIn();
     if (draws) return drawPictures(backend, argv[2]);
-    HostWindow window(Backend::clientKey, backend.url());
+    HostWindow window(backend);
     window.show();
     return app.exec();
 }

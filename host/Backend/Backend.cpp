@@ -82,6 +82,11 @@ void Backend::refuse(const QString& operation, const QString& resCode, const QSt
     answer(operation, {.body = JSON::text(refusal(resCode, errMessage))});
 }
 
+void Backend::expire(const QString& token) {
+    std::lock_guard lock(mutex);
+    expired += "Bearer " + token;
+}
+
 QList<Backend::Request> Backend::requests(const QString& operation) const {
     std::lock_guard lock(mutex);
     auto found = received;
@@ -94,6 +99,7 @@ void Backend::reset() {
     received.clear();
     answers.clear();
     changes.clear();
+    expired.clear();
     services = std::make_unique<Services>(User::Verified);
 }
 
@@ -139,6 +145,7 @@ Backend::Answer Backend::answerTo(Request& request) {
         operation->fault(request.path.section('?', 1), request.headers, clientKey, Settings::shared().sdkKey);
     if (!request.fault.isEmpty())
         return {.body = JSON::text(refusal("400", "Bad request: " + request.fault)), .status = 400};
+    if (expired.contains(request.headers.value("Authorization").value_or(QString()))) return {.status = 401};
     if (answers.contains(request.operation)) return answers[request.operation];
 
     return serve(request, body ? *body : Json());

@@ -68,6 +68,8 @@ public:
     // The usual answer with these members put in or, where they are null, taken out.
     void change(const QString& operation, const QByteArray& members);
     void refuse(const QString& operation, const QString& resCode, const QString& errMessage = {});
+    // Every operation that comes with this token gets the HTTP status 401.
+    void expire(const QString& token);
 
     // What has arrived so far, in order; of one operation, or all.
     QList<Request> requests(const QString& operation = {}) const;
@@ -95,5 +97,6 @@ private:
     QList<Request> received;
     QMap<QString, Answer> answers;
     QMap<QString, QByteArray> changes;
+    QStringList expired;
     std::unique_ptr<Services> services = std::make_unique<Services>(User::Verified);
 };

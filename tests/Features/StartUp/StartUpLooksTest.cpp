@@ -13,7 +13,7 @@ TEST_P(StartUpLooks, Notices) {
     EXPECT_EQ(topScreen(), "");
     EXPECT_EQ(hostHeard, QStringList{"true, 2, false, false, false"});
 
-    backend().answer("PROFILE", {.status = 401});
+    backend().expire("token");
     start(RouteExport::HOME);
     look("start-up-session-expired");
 }
