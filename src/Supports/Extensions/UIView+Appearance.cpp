@@ -25,6 +25,14 @@ static void castShadow(UIView& view, double width) {
 void setShadow(UIView& view) { castShadow(view, cardWidth()); }
 void setShadowFullWidth(UIView& view) { castShadow(view, UIWindow::mainBounds().width()); }
 
+void setFaintShadow(UIView& view, const UIColor& color, double radius) {
+    auto& layer = view.layer();
+    layer.setShadowColor(color);
+    layer.setShadowOpacity(0.1f);
+    layer.setShadowOffset({0, 0});
+    layer.setShadowRadius(radius);
+}
+
 void customRoundCorners(UIView& view, int corners, double radius) {
     const auto mask = std::make_shared<CAShapeLayer>();
     mask->setPath(UIBezierPath(view.bounds(), radius, corners));

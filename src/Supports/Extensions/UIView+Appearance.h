@@ -9,6 +9,9 @@ void setCircle(UIView& view);
 void setShadow(UIView& view); // of a card as wide as the screen without its margins, and as high as the view
 void setShadowFullWidth(UIView& view);
 
+// A tenth of that colour, evenly all around. It follows the view's size.
+void setFaintShadow(UIView& view, const UIColor& color, double radius);
+
 // Masks the view, with these UIRectCorners rounded.
 void customRoundCorners(UIView& view, int corners, double radius);
 

@@ -1,0 +1,96 @@
+#include "Features/Bases/Inputs/AmountEntry.h"
+#include "Features/Bases/Inputs/CardNumber.h"
+#include "Features/Bases/Inputs/InputInfomationView.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Supports/BankInfo.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/Extensions/String+Pattern.h"
+#include "Supports/Texts/String+Texts.h"
+
+using enum InputInfomationView::InputType;
+using MultiLangueString::text;
+
+bool InputInfomationView::textFieldShouldChangeCharacters(UITextField* field, const UITextRange& range,
+                                                          const QString& replacement) {
+    const TextEdit edit{field->text(), range, replacement};
+    switch (type) {
+    case card_number:
+    case card_account:
+        return handleInputCard(edit);
+    case issue_date:
+    case expired_date:
+        return handleInputDate(edit);
+    case amount_ibft:
+    case amount_transfer:
+    case amount_payment:
+        return handleInputAmount(edit);
+    default:
+        return handleInputText(edit);
+    }
+}
+
+bool InputInfomationView::handleInputCard(const TextEdit& edit) {
+    const auto enter = type == card_number ? CardNumber::enterCard : CardNumber::enterCardOrAccount;
+    const auto entry = enter(edit, maxCardDigits());
+    if (!entry) return false;
+    const bool isCard = type == card_number || CardNumber::isCard(entry->text);
+    setErrorMsg(isCard ? cardObjection(entry->text) : std::nullopt);
+    entry->writeTo(*contentTextField);
+    announce(entry->text);
+    return false;
+}
+
+std::optional<QString> InputInfomationView::cardObjection(const QString& input) const {
+    using namespace CardNumber;
+    const auto number = digits(input);
+    if (number.size() < binLength) return lengthMessage(arrayBankLenght);
+    if (!hasPrefix(number, binCodes)) return binMessage(binCodes);
+    if (hasPrefix(number, binCodeBlacklist)) return text(StringVi::msg_error_card_blacklist);
+    if (!arrayBankLenght.contains(QString::number(number.size()))) return lengthMessage(arrayBankLenght);
+    if (!BankInfo::luhnCheck(number)) return text(StringVi::msg_error_card_invalid);
+    return std::nullopt;
+}
+
+// "MM/YY". The slash comes by itself, and goes together with the digit before it.
+bool InputInfomationView::handleInputDate(const TextEdit& edit) {
+    constexpr qsizetype monthLength = 2, dateLength = 5;
+    const auto date = edit.result();
+    const bool deletes = edit.replacement.isEmpty();
+    if (date.size() == monthLength) {
+        const QString month = deletes ? date.left(1) : date + "/";
+        contentTextField->setText(month);
+        announce(month);
+        return false;
+    }
+    if (!deletes && date.size() == dateLength) announce(date);
+    return deletes || date.size() <= dateLength;
+}
+
+static std::optional<QString> amountObjection(qint64 amount, const AmountLimits& limits) {
+    if (amount < limits.min) return String::giao_dich_toi_thieu() + " " + delimiter(limits.min) + "đ";
+    if (amount > limits.max) return String::giao_dich_toi_da() + " " + delimiter(limits.max);
+    return std::nullopt;
+}
+
+bool InputInfomationView::handleInputAmount(const TextEdit& edit) {
+    using namespace Config;
+    constexpr qsizetype maxLength = 11; // "999.999.999"
+    if (edit.resultCount() > maxLength) return false;
+    const AmountEntry entry(edit);
+    ownValue = entry.text;
+    entry.writeTo(*contentTextField);
+    if (type == amount_ibft)
+        setErrorMsg(amountObjection(entry.amount, {minTransferIBFTLimit(), maxTransferIBFTLimit()}));
+    if (type == amount_transfer) setErrorMsg(amountObjection(entry.amount, {minTransferLimit(), maxTransferLimit()}));
+    announce(entry.text);
+    return false;
+}
+
+bool InputInfomationView::handleInputText(const TextEdit& edit) const {
+    if (!maxLenght) return true;
+    if (edit.resultCount() > *maxLenght) return false;
+    if (type == name) return !retrictSpecialCharacterWithSpace(edit.replacement);
+    if (type == passport) return !retrictSpecialCharacter(edit.replacement);
+    return true;
+}
