@@ -17,6 +17,9 @@ struct Settings {
     QString checkoutDemoBase;
     QString supportEmail;
     QString hotline;
+    // The operator's site, with a slash at the end. It has to be on the white list.
+    QString homePage;
+    QString sampleNotificationIcon;
     // The address prefixes that web views may open while the remote configuration names none: the operator's site, its
     // payment notifications in production and in test, and the partner bank's site.
     QList<QString> urlWhiteList;
@@ -41,6 +44,8 @@ struct Settings {
         json("checkoutDemoBase", settings.checkoutDemoBase);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
+        json("homePage", settings.homePage);
+        json("sampleNotificationIcon", settings.sampleNotificationIcon);
         json("urlWhiteList", settings.urlWhiteList);
         json("showCenterBanner", settings.showCenterBanner);
         json("showInternationalCard", settings.showInternationalCard);

@@ -2,6 +2,7 @@
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/MaintenanceServiceView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bases/Sheets/NoticeSheet.h"
 #include "Features/Bases/Sheets/PopupFunctionInDevelop.h"
 #include "Features/Bases/Sheets/PopupKycView.h"
 #include "Features/Bases/Views/NavigationBarView.h"
@@ -58,14 +59,6 @@ void BaseViewController::showLastNotice(ModalType reason, const std::optional<QS
     openModal({.textSubmitButton = notice->isCounter ? String::hoan_thanh() : String::dong(),
                .contentHeight = notice->height,
                .childView = notice});
-}
-
-template <class Notice> static ModalData noticeWith(const QString& button) {
-    return {.textSubmitButton = button,
-            .textColorHex = ZPColor::textColorButtonFill.colorString(),
-            .contentHeight = Notice::height,
-            .childView = loadView<Notice>(),
-            .gradient = GradientTheme::submitButton()};
 }
 
 void BaseViewController::showMaintenanceServiceModal() {

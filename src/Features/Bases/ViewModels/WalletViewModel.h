@@ -18,6 +18,7 @@ public:
     bool kycReview() const;
     bool kycNone() const;
     bool kycReject() const;
+    std::optional<QString> statusText() const; // none while neither is known
 
     // A refusal may tell the state too. Else the last one that was loaded comes with the error. `onComplete` runs both
     // before and after the callback.
@@ -28,7 +29,5 @@ public:
     void refreshToken(Callback<ResponseLogin> callback, Hook onStart = {}, Hook onComplete = {});
 
 private:
-    std::optional<QString> statusText() const;
-
     std::optional<ResponseKycStatus> responseKycStatus;
 };

@@ -1,0 +1,3 @@
+#include "Features/Bases/Identity/PopupWalletWaitKYCView.h"
+
+static const Registered<PopupWalletWaitKYCView> registered;

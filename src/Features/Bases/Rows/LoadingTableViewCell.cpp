@@ -1,0 +1,3 @@
+#include "Features/Bases/Rows/LoadingTableViewCell.h"
+
+static const Registered<LoadingTableViewCell> registered;
