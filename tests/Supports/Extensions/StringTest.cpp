@@ -7,6 +7,7 @@
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Extensions/String+Substring.h"
 #include "Supports/Extensions/String+Words.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <QRegularExpression>
 #include <gtest/gtest.h>
@@ -23,8 +24,7 @@ struct TextCase {
 };
 
 void check(QString (*function)(const QString&), std::initializer_list<TextCase> cases) {
-    for (const auto& test : cases)
-        EXPECT_EQ(function(test.in), test.out) << qPrintable(test.in);
+    for (const auto& test : cases) EXPECT_EQ(function(test.in), test.out) << qPrintable(test.in);
 }
 
 }
@@ -48,8 +48,7 @@ TEST(StringNumber, ReadsOnlyPlainIntegers) {
         {"٣", 0},
         {"9223372036854775808", 0},
     };
-    for (const auto& test : cases)
-        EXPECT_EQ(toInt(test.text), test.value) << test.text;
+    for (const auto& test : cases) EXPECT_EQ(toInt(test.text), test.value) << test.text;
 }
 
 TEST(StringNumber, DigitsOfAnyScript) {
@@ -66,8 +65,7 @@ TEST(StringNumber, WritesDoublesShortAndPlain) {
     } cases[] = {
         {1702869630, "1702869630.0"}, {1702869630.25, "1702869630.25"}, {0.1, "0.1"}, {1e15, "1000000000000000.0"}};
     EXPECT_EQ(string(-5), "-5");
-    for (const auto& test : cases)
-        EXPECT_EQ(string(test.number), test.text);
+    for (const auto& test : cases) EXPECT_EQ(string(test.number), test.text);
 }
 
 TEST(StringMoney, GroupsAndReadsBack) {
@@ -102,10 +100,8 @@ TEST(StringPhone, Formats) {
                                           {"0912345678", "0912345678"},
                                           {"841234", "841234"},
                                           {"", ""}});
-    for (const auto* text : {"0312345678", "8412345678", "gọi 0912345678 nhé"})
-        EXPECT_TRUE(isVNPhone(text)) << text;
-    for (const auto* text : {"", "84123456789", "0212345678", "031234567"})
-        EXPECT_FALSE(isVNPhone(text)) << text;
+    for (const auto* text : {"0312345678", "8412345678", "gọi 0912345678 nhé"}) EXPECT_TRUE(isVNPhone(text)) << text;
+    for (const auto* text : {"", "84123456789", "0212345678", "031234567"}) EXPECT_FALSE(isVNPhone(text)) << text;
 }
 
 TEST(StringSearch, FindsWithoutAccentsAndByInitials) {
@@ -116,8 +112,7 @@ TEST(StringSearch, FindsWithoutAccentsAndByInitials) {
         Matches matches;
     } cases[] = {{"van", {{7, 3}}}, {"  VĂN\t", {{7, 3}}}, {"an", {{8, 2}}}, {"nva", {{0, 1}, {7, 1}, {11, 1}}},
                  {"va", {{7, 2}}},  {"xyz", {}},           {"   ", {}},      {"", {}}};
-    for (const auto& test : cases)
-        EXPECT_EQ(search("Nguyễn Văn An", test.key), test.matches) << test.key;
+    for (const auto& test : cases) EXPECT_EQ(search("Nguyễn Văn An", test.key), test.matches) << test.key;
     EXPECT_EQ(search("Ngân  hàng Đông Á", "đa"), (Matches{{10, 1}, {15, 1}}));
 }
 
@@ -181,6 +176,7 @@ TEST(StringEncoding, HashesAndBytes) {
 TEST(StringEncoding, FillsParametersInOnePass) {
     EXPECT_EQ(addTextParam("{s2} của {s1}, {s3}", {"{s2}", "\\1 $&"}), "\\1 $& của {s2}, {s3}");
     EXPECT_EQ(addTextParam("{s} {s1}", {}), "{s} {s1}");
+    EXPECT_EQ(addTextParam("{s} {s1}", {QString("one")}), "{s} one");
     EXPECT_EQ(addTextParam("{s99999999999}{s0}", {"a"}), "{s99999999999}{s0}");
 }
 
