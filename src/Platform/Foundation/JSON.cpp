@@ -1,63 +1,116 @@
 #include "Platform/Foundation/JSON.h"
 
+#include "Platform/Foundation/UTF8.h"
+
+#include <QHash>
+#include <charconv>
 #include <cmath>
 #include <nlohmann/json.hpp>
+#include <span>
 
 namespace {
 
 constexpr size_t deepest = 512;
+constexpr double withoutFractions = 0x1p52; // no double from here on has one
+
+// The value of a number such as "5.0" or "1e3", when it is exactly an integer of 64 bits.
+std::optional<qint64> exactInteger(const std::string& number) {
+    const auto e = number.find_first_of("eE");
+    auto digits = number.substr(0, e);
+    double exponent = e == std::string::npos ? 0 : std::atof(&number[e + 1]);
+    if (const auto point = digits.find_first_not_of("-0123456789"); point != std::string::npos) {
+        digits.erase(point, 1);
+        exponent -= double(digits.size() - point);
+    }
+    if (digits.find_first_not_of("-0") == std::string::npos) return 0;
+    for (; digits.back() == '0'; ++exponent) digits.pop_back();
+    if (exponent < 0 || exponent > 18) return std::nullopt;
+    digits.append(size_t(exponent), '0');
+    qint64 value = 0;
+    const bool fits = std::from_chars(digits.data(), digits.data() + digits.size(), value).ec == std::errc();
+    return fits ? std::optional(value) : std::nullopt;
+}
+
+// Rounding to a double must neither change an integer nor make one of a fraction.
+Json withoutFalseInteger(double rounded, const std::string& number) {
+    if (std::trunc(rounded) != rounded) return rounded;
+    const auto integer = exactInteger(number);
+    if (std::abs(rounded) >= withoutFractions) return integer ? Json(*integer) : Json(rounded);
+    return integer ? rounded : std::nextafter(rounded, withoutFractions);
+}
 
 // Builds a value while it is parsed. The library's own builder does not limit the depth, though everything that later
-// walks the value recurses, and it spends most of its time on growing small objects.
+// walks the value recurses, and its objects search all members for each new one and copy them whenever they grow. So
+// what is read waits on a stack until its container ends.
 class Builder {
 public:
-    Json root;
+    Json takeRoot() { return std::move(values.back()); }
 
     bool null() { return add(nullptr); }
     bool boolean(bool value) { return add(value); }
     bool number_integer(qint64 value) { return add(value); }
     bool number_unsigned(quint64 value) { return add(value); }
-    bool number_float(double value, const std::string&) { return add(value); }
+    bool number_float(double value, const std::string& text) { return add(withoutFalseInteger(value, text)); }
     bool string(std::string& value) { return add(std::move(value)); }
     bool binary(Json::binary_t&) { return false; }
-
-    bool start_object(size_t) {
-        if (!open(Json::value_t::object)) return false;
-        containers.back()->get_ref<Json::object_t&>().reserve(8);
-        return true;
-    }
-    bool key(std::string& name) {
-        member = &(*containers.back())[std::move(name)];
-        return true;
-    }
-    bool end_object() { return close(); }
-    bool start_array(size_t) { return open(Json::value_t::array); }
-    bool end_array() { return close(); }
     bool parse_error(size_t, const std::string&, const Json::exception&) { return false; }
 
-private:
-    Json& slot() {
-        if (containers.empty()) return root;
-        return containers.back()->is_object() ? *member : containers.back()->emplace_back(nullptr);
-    }
-    bool add(Json value) {
-        slot() = std::move(value);
-        return true;
-    }
-    bool open(Json::value_t type) {
-        if (containers.size() == deepest) return false;
-        auto& container = slot();
-        container = type;
-        containers.push_back(&container);
-        return true;
-    }
-    bool close() {
-        containers.pop_back();
-        return true;
+    bool start_array(size_t) { return open(); }
+    bool end_array() {
+        const auto items = innermost();
+        return close(Json::array_t(std::move_iterator(items.begin()), std::move_iterator(items.end())));
     }
 
-    std::vector<Json*> containers;
-    Json* member = nullptr;
+    bool start_object(size_t) { return open(); }
+    bool key(std::string& name) {
+        names.push_back(std::move(name));
+        return true;
+    }
+    bool end_object() {
+        const auto items = innermost();
+        auto object = objectOf(std::span(names).last(items.size()), items);
+        names.resize(names.size() - items.size());
+        return close(std::move(object));
+    }
+
+private:
+    // Of two members with one name, the place of the first and the value of the last count.
+    static Json::object_t objectOf(std::span<std::string> names, std::span<Json> values) {
+        constexpr size_t fasterWithoutIndex = 32;
+        Json::object_t object;
+        object.reserve(names.size());
+        if (names.size() <= fasterWithoutIndex) {
+            for (size_t i = 0; i < names.size(); ++i) object[names[i]] = std::move(values[i]);
+            return object;
+        }
+        QHash<QByteArrayView, Json*> index;
+        index.reserve(qsizetype(names.size()));
+        for (size_t i = 0; i < names.size(); ++i) {
+            auto*& member = index[names[i]];
+            if (!member) member = &object.emplace_back(names[i], nullptr).second;
+            *member = std::move(values[i]);
+        }
+        return object;
+    }
+
+    bool add(Json value) {
+        values.push_back(std::move(value));
+        return true;
+    }
+    bool open() {
+        starts.push_back(values.size());
+        return starts.size() <= deepest;
+    }
+    std::span<Json> innermost() { return std::span(values).subspan(starts.back()); }
+    bool close(Json container) {
+        values.resize(starts.back());
+        starts.pop_back();
+        return add(std::move(container));
+    }
+
+    std::vector<Json> values;
+    std::vector<std::string> names;
+    std::vector<size_t> starts; // of the open containers, in `values`
 };
 
 }
@@ -67,7 +120,7 @@ namespace JSON {
 std::shared_ptr<const Json> parse(const QByteArray& text) {
     Builder builder;
     if (!Json::sax_parse(text.cbegin(), text.cend(), &builder)) return nullptr;
-    return std::make_shared<Json>(std::move(builder.root));
+    return std::make_shared<Json>(builder.takeRoot());
 }
 
 QByteArray text(const Json& json, bool indented) {
@@ -77,8 +130,7 @@ QByteArray text(const Json& json, bool indented) {
 
 bool read(const Json& json, QString& value) {
     if (!json.is_string()) return false;
-    const auto& text = json.get_ref<const std::string&>();
-    value = QString::fromUtf8(text.data(), qsizetype(text.size()));
+    value = UTF8::text(json.get_ref<const std::string&>());
     return true;
 }
 
@@ -100,7 +152,7 @@ bool read(const Json& json, qint64& value) {
     }
     if (!json.is_number_float()) return false;
     const double number = json.get<double>();
-    if (std::trunc(number) != number || number < -0x1p63 || number >= 0x1p63) return false;
+    if (std::trunc(number) != number || std::abs(number) >= withoutFractions) return false;
     value = qint64(number);
     return true;
 }
@@ -135,16 +187,15 @@ const Json* member(const Json& object, const char* key) {
 std::optional<QList<const Json*>> elements(const Json& array) {
     if (!array.is_array()) return std::nullopt;
     QList<const Json*> list;
-    for (const auto& item : array)
-        list.append(&item);
+    for (const auto& item : array) list.append(&item);
     return list;
 }
 
 std::optional<QList<std::pair<QString, const Json*>>> members(const Json& object) {
     if (!object.is_object()) return std::nullopt;
     QList<std::pair<QString, const Json*>> list;
-    for (const auto& [key, item] : object.items())
-        list.append({QString::fromStdString(key), &item});
+    list.reserve(qsizetype(object.size()));
+    for (const auto& [key, item] : object.get_ref<const Json::object_t&>()) list.append({UTF8::text(key), &item});
     return list;
 }
 

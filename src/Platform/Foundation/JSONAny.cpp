@@ -19,13 +19,11 @@ std::any read(const Json& json) {
     std::any value = JSONNull();
     if (const auto items = JSON::elements(json)) {
         List list;
-        for (const auto* item : *items)
-            list.append(read(*item));
+        for (const auto* item : *items) list.append(read(*item));
         value = list;
     } else if (const auto members = JSON::members(json)) {
         Map map;
-        for (const auto& [key, item] : *members)
-            map.insert(key, read(*item));
+        for (const auto& [key, item] : *members) map.insert(key, read(*item));
         value = map;
     } else {
         // A whole number is an integer first.
@@ -54,8 +52,11 @@ bool writeList(Json& json, const List& list) {
 
 bool writeMap(Json& json, const Map& map) {
     JSON::makeObject(json);
+    // The keys differ already: `JSON::add` would search for each, and copy all as the object grows.
+    auto& members = json.get_ref<Json::object_t&>();
+    members.reserve(size_t(map.size()));
     for (auto entry = map.cbegin(); entry != map.cend(); ++entry)
-        if (!writeAny(JSON::add(json, entry.key()), *entry)) return false;
+        if (!writeAny(members.emplace_back(entry.key().toStdString(), nullptr).second, *entry)) return false;
     return true;
 }
 
