@@ -2,13 +2,12 @@
 
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Foundation/NSManagedObjectContext.h"
+#include "Platform/Foundation/PrivateFile.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
 #include "Supports/Stores/Preferences.h"
-
-#include <QStandardPaths>
 
 ZPay::ZPay() : session(std::make_shared<ZuvelaPay>()) {}
 
@@ -55,8 +54,7 @@ QString ZuvelaPay::TempEnterPASSCODE() const {
 
 NSManagedObjectContext& ZuvelaPay::persistentContainer() {
     if (!localDatabase) {
-        const auto folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/ZuvelaPaySDK";
-        localDatabase = std::make_shared<NSManagedObjectContext>(folder + "/SDKLocalDB.sqlite");
+        localDatabase = std::make_shared<NSManagedObjectContext>(PrivateFile::dataFolder() + "/SDKLocalDB.sqlite");
     }
     return *localDatabase;
 }

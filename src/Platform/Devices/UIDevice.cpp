@@ -2,14 +2,13 @@
 
 #include "Platform/Foundation/PrivateFile.h"
 
-#include <QStandardPaths>
 #include <QUuid>
 #include <sys/utsname.h>
 
 QString UIDevice::identifierForVendor() {
-    const QString path =
-        QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/ZuvelaPaySDK/vendor-identifier";
-    static const auto identifier = [&] {
+    static const auto identifier = [] {
+        const auto path = PrivateFile::dataFolder() + "/vendor-identifier";
+        const PrivateFile::Lock lock(path); // two first starts agree on one
         auto stored = QUuid::fromString(QString::fromLatin1(PrivateFile::read(path).value_or(QByteArray())));
         if (stored.isNull()) {
             stored = QUuid::createUuid();

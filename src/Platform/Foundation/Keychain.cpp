@@ -5,7 +5,6 @@
 #include <QCborArray>
 #include <QCborValue>
 #include <QFile>
-#include <QStandardPaths>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
@@ -59,65 +58,72 @@ std::optional<QByteArray> decrypt(const QByteArray& file, const QByteArray& key)
 }
 
 Keychain& Keychain::standard() {
-    static Keychain keychain(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/ZuvelaPaySDK");
+    static Keychain keychain(PrivateFile::dataFolder());
+    keychain.path = PrivateFile::dataFolder() + "/keychain"; // the host may have given itself a name meanwhile
     return keychain;
 }
 
-Keychain::Keychain(const QString& folder) : path(folder + "/keychain") {
-    const auto storedKey = PrivateFile::read(path + ".key");
-    const auto content = PrivateFile::read(path);
-    if (!storedKey || !content) return;
+Keychain::Keychain(const QString& folder) : path(folder + "/keychain") {}
 
-    key = *storedKey;
-    if (key.size() != keySize) {
-        key = randomBytes(keySize);
-        if (key.isEmpty() || !PrivateFile::write(path + ".key", key)) return;
-    }
-    isUsable = true;
-    if (content->isEmpty()) return;
-
-    if (const auto clear = decrypt(*content, key)) {
-        for (const auto& entry : QCborValue::fromCbor(*clear).toArray()) {
-            items.insert({entry[0].toString(), entry[1].toString()}, entry[2].toByteArray());
-        }
-        return;
-    }
-    qWarning("The keychain %s is damaged or was tampered with. It is refused and set aside.", qPrintable(path));
-    QFile::remove(path + ".refused");
-    QFile::rename(path, path + ".refused");
-}
-
-Keychain::Status Keychain::find(const QString& service, const QString& account, QByteArray* data) const {
-    if (!isUsable) return Status::failed;
-    const auto found = items.find({service, account});
-    if (found == items.end()) return Status::notFound;
+Keychain::Status Keychain::find(const QString& service, const QString& account, QByteArray* data) {
+    const PrivateFile::Lock lock(path);
+    const bool isCurrent = read();
+    const auto found = items.constFind({service, account});
+    if (found == items.cend()) return isCurrent ? Status::notFound : Status::failed;
     if (data) *data = *found;
     return Status::ok;
 }
 
 Keychain::Status Keychain::set(const QString& service, const QString& account, const QByteArray& data) {
-    QByteArray held;
-    if (find(service, account, &held) == Status::ok && held == data) return Status::ok;
+    const PrivateFile::Lock lock(path);
+    if (!read()) return Status::failed;
     auto changed = items;
     changed.insert({service, account}, data);
-    if (!isUsable || !write(changed)) return Status::failed;
-    items = changed;
-    return Status::ok;
+    return changed == items || write(changed) ? Status::ok : Status::failed;
 }
 
 Keychain::Status Keychain::remove(const QString& service, const QString& account) {
-    const auto status = find(service, account);
-    if (status != Status::ok) return status;
+    const PrivateFile::Lock lock(path);
+    const bool isCurrent = read();
     // What must go is gone from here on, also when the file can't be written.
-    items.remove({service, account});
+    const bool wasThere = items.remove({service, account});
+    if (!isCurrent) return Status::failed;
+    if (!wasThere) return Status::notFound;
     return write(items) ? Status::ok : Status::failed;
 }
 
-bool Keychain::write(const Items& items) const {
+// Takes over what other processes of the host have written. False when the files can't be read.
+bool Keychain::read() {
+    auto storedKey = PrivateFile::read(path + ".key");
+    const auto storedContent = PrivateFile::read(path);
+    if (!storedKey || !storedContent) return false;
+    if (storedKey->size() != keySize) {
+        storedKey = randomBytes(keySize);
+        if (storedKey->isEmpty() || !PrivateFile::write(path + ".key", *storedKey)) return false;
+    }
+    if (*storedKey == key && *storedContent == content) return true;
+
+    key = *storedKey;
+    content = *storedContent;
+    items.clear();
+    if (const auto clear = decrypt(content, key)) {
+        for (const auto& entry : QCborValue::fromCbor(*clear).toArray()) {
+            items.insert({entry[0].toString(), entry[1].toString()}, entry[2].toByteArray());
+        }
+    } else if (QFile::exists(path)) {
+        PrivateFile::setAside(path);
+    }
+    return true;
+}
+
+bool Keychain::write(const Items& changed) {
     QCborArray list;
-    for (auto item = items.begin(); item != items.end(); ++item) {
+    for (auto item = changed.begin(); item != changed.end(); ++item) {
         list.append(QCborArray{item.key().first, item.key().second, *item});
     }
-    const auto content = encrypt(QCborValue(list).toCbor(), key);
-    return content && PrivateFile::write(path, *content);
+    const auto encrypted = encrypt(QCborValue(list).toCbor(), key);
+    if (!encrypted || !PrivateFile::write(path, *encrypted)) return false;
+    content = *encrypted;
+    items = changed;
+    return true;
 }

@@ -1,8 +1,10 @@
 #include "Platform/Foundation/NSManagedObjectContext.h"
 
 #include "Platform/Foundation/PrivateFile.h"
+#include "Platform/Foundation/UTF8.h"
 
 #include <QFile>
+#include <QSqlError>
 #include <QUuid>
 
 namespace {
@@ -21,14 +23,46 @@ QString listed(QStringList names) {
     return names.join(',');
 }
 
+QVariant toColumn(const QVariant& value) {
+    if (value.typeId() != QMetaType::QString) return value;
+    const auto text = value.toString();
+    // As text, SQLite would drop or replace these characters.
+    if (text.startsWith(u'\uFEFF') || text.contains(u'\uFFFE') || text.contains(u'\uFFFF')) return text.toUtf8();
+    return text.isNull() ? QString("") : text; // the driver would take a null text for no text
+}
+
+QVariant fromColumn(const QVariant& value) {
+    return value.typeId() == QMetaType::QByteArray ? UTF8::text(value.toByteArray()) : value;
+}
+
+void open(QSqlDatabase& database) {
+    const auto path = database.databaseName();
+    if (!QFile::exists(path)) PrivateFile::write(path, {}); // SQLite would let others read it
+    database.open();
+}
+
+// A file that is only busy, or can't be opened, is not damaged.
+bool isDamaged(const QSqlDatabase& database) {
+    if (!database.isOpen()) return false;
+    QSqlQuery check(database);
+    if (check.exec("PRAGMA quick_check(1)") && check.next()) return check.value(0) != "ok";
+    constexpr int unknownFormat = 1, corrupt = 11, notADatabase = 26;
+    const int code = check.lastError().nativeErrorCode().toInt() & 0xff;
+    return code == unknownFormat || code == corrupt || code == notADatabase;
+}
+
 }
 
 NSManagedObjectContext::NSManagedObjectContext(const QString& path)
     : database(QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString())) {
-    if (!QFile::exists(path)) PrivateFile::write(path, {}); // SQLite would let others read it
     database.setDatabaseName(path);
     database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=200"); // the user is waiting
-    database.open();
+    const PrivateFile::Lock lock(path);
+    open(database);
+    if (!isDamaged(database)) return;
+    database.close();
+    PrivateFile::setAside(path);
+    open(database);
 }
 
 NSManagedObjectContext::~NSManagedObjectContext() {
@@ -139,7 +173,7 @@ NSManagedObjectContext::fetch(const NSFetchRequest& request,
             knownObject = object = make();
             object->objectID = objectID;
             object->changes = changed;
-            for (int i = 0; i < object->all.size(); ++i) object->all[i]->restore(rows->value(i + 1));
+            for (int i = 0; i < object->all.size(); ++i) object->all[i]->restore(fromColumn(rows->value(i + 1)));
         }
         objects.append(object);
     }
@@ -154,7 +188,7 @@ std::optional<QList<QVariantMap>> NSManagedObjectContext::fetchDistinct(const NS
     QList<QVariantMap> groups;
     while (rows->next()) {
         auto& group = groups.emplaceBack();
-        for (int i = 0; i < names.size(); ++i) group[names[i]] = rows->value(i);
+        for (int i = 0; i < names.size(); ++i) group[names[i]] = fromColumn(rows->value(i));
     }
     return groups;
 }
@@ -163,10 +197,6 @@ std::optional<QSqlQuery> NSManagedObjectContext::run(const QString& sql, const Q
     if (!database.isOpen()) return std::nullopt;
     QSqlQuery query(database);
     if (!query.prepare(sql)) return std::nullopt;
-    for (const auto& value : values) {
-        // The driver would take a null text for no text.
-        const bool isNullText = value.typeId() == QMetaType::QString && value.toString().isNull();
-        query.addBindValue(isNullText ? QVariant(QString("")) : value);
-    }
+    for (const auto& value : values) query.addBindValue(toColumn(value));
     return query.exec() ? std::optional(std::move(query)) : std::nullopt;
 }

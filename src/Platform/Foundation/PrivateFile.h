@@ -8,8 +8,26 @@
 // finds the old content or the new, never a part.
 namespace PrivateFile {
 
+// The kit's folders inside the host app's own, by the name that the app has at the moment.
+QString dataFolder();
+QString configFolder();
+
 // Empty when there is no file; nothing when it can't be read.
 std::optional<QByteArray> read(const QString& path);
 bool write(const QString& path, const QByteArray& content);
+
+// Makes room for a new file in the place of a damaged one, and says so on standard error.
+void setAside(const QString& path);
+
+// While it lives, other processes wait for their lock on the file's folder. Two must not be nested.
+class Lock {
+public:
+    explicit Lock(const QString& path);
+    ~Lock();
+    Lock(const Lock&) = delete;
+
+private:
+    int folder = -1;
+};
 
 }

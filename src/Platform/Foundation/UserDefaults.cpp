@@ -2,25 +2,64 @@
 
 #include "Platform/Foundation/PrivateFile.h"
 
-#include <QStandardPaths>
+#include <QCoreApplication>
+#include <QCryptographicHash>
+#include <QFile>
 
-UserDefaults& UserDefaults::standard() {
-    static UserDefaults defaults(QStandardPaths::writableLocation(QStandardPaths::AppConfigLocation) +
-                                 "/ZuvelaPaySDK/defaults");
-    return defaults;
+namespace {
+
+// The file is the entries in CBOR and then their digest.
+constexpr int digestSize = 32;
+QByteArray digest(const QByteArray& content) { return QCryptographicHash::hash(content, QCryptographicHash::Sha256); }
+
+// Nothing when the file can't be read.
+std::optional<QCborMap> readEntries(const QString& path) {
+    if (!QFile::exists(path)) return QCborMap();
+    const auto file = PrivateFile::read(path);
+    if (!file) return std::nullopt;
+    const auto content = file->left(file->size() - digestSize);
+    if (*file == content + digest(content)) return QCborValue::fromCbor(content).toMap();
+    PrivateFile::setAside(path);
+    return QCborMap();
 }
 
-UserDefaults::UserDefaults(const QString& path)
-    : path(path), entries(QCborValue::fromCbor(PrivateFile::read(path).value_or(QByteArray())).toMap()) {}
-
-void UserDefaults::set(const QString& key, const QCborValue& value) {
-    if (value == object(key)) return;
-    if (value.isUndefined() || value.isNull()) {
+// False when that changes nothing.
+bool put(QCborMap& entries, const QString& key, const QCborValue& value) {
+    const bool isNone = value.isUndefined() || value.isNull();
+    if (isNone ? !entries.contains(key) : entries.value(key) == value) return false;
+    if (isNone) {
         entries.remove(key);
     } else {
         entries.insert(key, value);
     }
-    PrivateFile::write(path, QCborValue(entries).toCbor());
+    return true;
+}
+
+}
+
+// A host may reach the kit before it gives itself a name, and the folder goes by the name.
+UserDefaults& UserDefaults::standard() {
+    static std::pair<QString, QString> app;
+    static std::optional<UserDefaults> defaults;
+    const std::pair now(QCoreApplication::organizationName(), QCoreApplication::applicationName());
+    if (std::exchange(app, now) != now || !defaults) defaults = UserDefaults(PrivateFile::configFolder() + "/defaults");
+    return *defaults;
+}
+
+UserDefaults::UserDefaults(const QString& path) : path(path) {
+    const PrivateFile::Lock lock(path);
+    entries = readEntries(path).value_or(QCborMap());
+}
+
+// Other processes of the host share the file, so only this entry changes there. Theirs are not taken over: the session
+// is among them.
+void UserDefaults::set(const QString& key, const QCborValue& value) {
+    put(entries, key, value);
+    const PrivateFile::Lock lock(path);
+    auto stored = readEntries(path);
+    if (!stored || !put(*stored, key, value)) return;
+    const auto content = QCborValue(*stored).toCbor();
+    PrivateFile::write(path, content + digest(content));
 }
 
 std::optional<QByteArray> UserDefaults::data(const QString& key) const {

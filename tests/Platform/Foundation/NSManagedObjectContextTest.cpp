@@ -114,6 +114,7 @@ TEST_F(NSManagedObjectContextTest, AFailedSaveLosesNothing) {
         add("second");
         EXPECT_FALSE(context->save());
         EXPECT_TRUE(context->hasChanges());
+        const NSManagedObjectContext late(path); // must not take a busy file for a damaged one
         QSqlQuery(other).exec("ROLLBACK");
     }
     QSqlDatabase::removeDatabase("other");
@@ -127,4 +128,33 @@ TEST_F(NSManagedObjectContextTest, WithoutAFileItFailsAndGoesOn) {
     EXPECT_EQ(context.fetch<Message>(), std::nullopt);
     context.insert<Message>();
     EXPECT_FALSE(context.save());
+}
+
+TEST_F(NSManagedObjectContextTest, ADamagedFileIsSetAsideForANewOne) {
+    for (const int position : {0, 100, 4096}) { // the file's header, the list of tables, the rows
+        add("old");
+        context->save();
+        context.reset();
+        QFile file(path);
+        ASSERT_TRUE(file.open(QFile::ReadWrite) && file.seek(position));
+        file.write(QByteArray(16, 'x'));
+        file.close();
+
+        testing::internal::CaptureStderr();
+        reopen();
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("damaged"), std::string::npos) << position;
+        EXPECT_TRUE(QFile::remove(path + ".refused")) << position;
+        add("new");
+        EXPECT_TRUE(context->save()) << position;
+        EXPECT_EQ(texts(), QStringList("new")) << position;
+    }
+}
+
+TEST_F(NSManagedObjectContextTest, KeepsEveryCharacter) {
+    const QStringList odd{QString("a") + QChar(0xFFFF), QChar(0xFFFE) + QString("b"), QChar(0xFEFF) + QString("c")};
+    for (const auto& text : odd) add(text);
+    context->save();
+    reopen();
+    EXPECT_EQ(texts(), odd);
+    for (const auto& text : odd) EXPECT_EQ(texts({.equal = {{"text", text}}}), QStringList(text));
 }

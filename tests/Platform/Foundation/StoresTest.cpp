@@ -1,6 +1,8 @@
 #include "Platform/Foundation/Keychain.h"
+#include "Platform/Foundation/PrivateFile.h"
 #include "Platform/Foundation/UserDefaults.h"
 
+#include <QCoreApplication>
 #include <QDir>
 #include <QTemporaryDir>
 #include <csignal>
@@ -27,8 +29,7 @@ QByteArray contentOf(const QString& path) {
 void killWhileWriting(int milliseconds, const std::function<void(int turn)>& write) {
     const auto child = fork();
     if (child == 0) {
-        for (int turn = 0;; ++turn)
-            write(turn);
+        for (int turn = 0;; ++turn) write(turn);
     }
     usleep(useconds_t(milliseconds * 1000));
     kill(child, SIGKILL);
@@ -74,6 +75,24 @@ TEST(UserDefaultsTest, ConvertsForTextsAndTruthValues) {
     }
 }
 
+TEST(UserDefaultsTest, StartsEmptyAfterAnyDamageAndSaysSoOnce) {
+    const QTemporaryDir folder;
+    const auto path = folder.filePath("defaults");
+    UserDefaults(path).set("token", "secret");
+    const auto whole = contentOf(path);
+    for (qsizetype i = 0; i < whole.size(); ++i) {
+        auto flipped = whole;
+        flipped[i] = char(flipped[i] ^ (1 << i % 8));
+        for (const auto& damaged : {whole.left(i), flipped}) {
+            overwrite(path, damaged);
+            testing::internal::CaptureStderr();
+            EXPECT_EQ(UserDefaults(path).string("token"), std::nullopt) << i;
+            EXPECT_EQ(UserDefaults(path).string("token"), std::nullopt) << i;
+            EXPECT_EQ(std::ranges::count(testing::internal::GetCapturedStderr(), '\n'), 1) << i;
+        }
+    }
+}
+
 TEST(KeychainTest, KeepsItemsByServiceAndAccount) {
     const QTemporaryDir folder;
     {
@@ -85,7 +104,7 @@ TEST(KeychainTest, KeepsItemsByServiceAndAccount) {
         EXPECT_EQ(keychain.remove(service, "gone"), Keychain::Status::ok);
         EXPECT_EQ(keychain.remove(service, "gone"), Keychain::Status::notFound);
     }
-    const Keychain keychain(folder.path());
+    Keychain keychain(folder.path());
     QByteArray data;
     EXPECT_EQ(keychain.find(service, "token", &data), Keychain::Status::ok);
     EXPECT_EQ(data, "new");
@@ -101,6 +120,7 @@ TEST(KeychainTest, RefusesAFileThatWasTamperedWith) {
         {"a bit of the tag", [](QByteArray file) { return file.back() = file.back() ^ 1, file; }},
         {"the mark", [](QByteArray file) { return file[3] = '2', file; }},
         {"cut short", [](QByteArray file) { return file.left(10); }},
+        {"cut to nothing", [](QByteArray) { return QByteArray(); }},
         {"another text", [](QByteArray) { return QByteArray("{\"token\":\"mine\"}"); }},
     };
     for (const auto& test : cases) {
@@ -113,8 +133,8 @@ TEST(KeychainTest, RefusesAFileThatWasTamperedWith) {
 
         testing::internal::CaptureStderr();
         Keychain keychain(folder.path());
-        EXPECT_NE(testing::internal::GetCapturedStderr().find("tampered"), std::string::npos);
         EXPECT_EQ(keychain.find(service, "token"), Keychain::Status::notFound);
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("tampered"), std::string::npos);
         EXPECT_EQ(contentOf(path + ".refused"), tampered);
         EXPECT_EQ(keychain.set(service, "token", "again"), Keychain::Status::ok);
         EXPECT_EQ(Keychain(folder.path()).find(service, "token"), Keychain::Status::ok);
@@ -155,4 +175,71 @@ TEST(StoresTest, KilledWhileWritingTheyOpenWithTheOldOrTheNewValue) {
         EXPECT_EQ(Keychain(folder.path()).find(service, "key", &data), Keychain::Status::ok);
         EXPECT_TRUE(isWhole(data));
     }
+}
+
+TEST(StoresTest, ASecondProcessNeitherLosesNorRevivesWhatTheFirstChanged) {
+    const QTemporaryDir folder;
+    const auto path = folder.filePath("defaults");
+    UserDefaults(path).set("token", "secret");
+    Keychain(folder.path()).set(service, "token", "secret");
+    UserDefaults first(path), second(path);
+    Keychain firstKeychain(folder.path()), secondKeychain(folder.path());
+    EXPECT_EQ(secondKeychain.find(service, "token"), Keychain::Status::ok);
+
+    first.remove("token");
+    first.set("phone", "0901234567");
+    second.set("language", "en");
+    EXPECT_EQ(UserDefaults(path).string("token"), std::nullopt);
+    EXPECT_EQ(UserDefaults(path).string("phone"), "0901234567");
+    second.remove("phone"); // which it has never seen
+    EXPECT_EQ(UserDefaults(path).string("phone"), std::nullopt);
+
+    firstKeychain.remove(service, "token");
+    firstKeychain.set(service, "device key", "key");
+    EXPECT_EQ(secondKeychain.find(service, "device key"), Keychain::Status::ok);
+    secondKeychain.set(service, "other", "value");
+    EXPECT_EQ(firstKeychain.find(service, "token"), Keychain::Status::notFound);
+    EXPECT_EQ(firstKeychain.find(service, "device key"), Keychain::Status::ok);
+}
+
+TEST(StoresTest, ProcessesThatStartAtOnceKeepEveryItem) {
+    const QTemporaryDir home;
+    const auto folder = home.filePath("app");
+    constexpr int processes = 4, items = 20;
+    QList<pid_t> children;
+    for (int process = 0; process < processes; ++process) {
+        children.append(fork());
+        if (children.last() != 0) continue;
+        UserDefaults defaults(folder + "/defaults");
+        Keychain keychain(folder);
+        for (int item = process; item < items; item += processes) {
+            keychain.set(service, QString::number(item), "value");
+            defaults.set(QString::number(item), true);
+        }
+        _exit(0);
+    }
+    for (const auto child : children) waitpid(child, nullptr, 0);
+    for (int item = 0; item < items; ++item) {
+        EXPECT_TRUE(UserDefaults(folder + "/defaults").boolean(QString::number(item))) << item;
+        EXPECT_EQ(Keychain(folder).find(service, QString::number(item)), Keychain::Status::ok) << item;
+    }
+}
+
+TEST(StoresTest, TheyFollowAHostThatNamesItselfLate) {
+    const auto name = QCoreApplication::applicationName();
+    UserDefaults::standard().set("mine", true);
+    Keychain::standard().set(service, "mine", "secret");
+    QCoreApplication::setApplicationName("another host");
+    EXPECT_FALSE(UserDefaults::standard().boolean("mine"));
+    EXPECT_EQ(Keychain::standard().find(service, "mine"), Keychain::Status::notFound);
+    QCoreApplication::setApplicationName(name);
+    EXPECT_TRUE(UserDefaults::standard().boolean("mine"));
+    EXPECT_EQ(Keychain::standard().remove(service, "mine"), Keychain::Status::ok);
+}
+
+// Taken before `main` makes the application.
+static const auto earlyFolder = PrivateFile::dataFolder();
+
+TEST(StoresTest, TheFolderIsTheHostsOwnBeforeThereIsAnApplication) {
+    EXPECT_EQ(earlyFolder.section('/', -2), QCoreApplication::applicationName() + "/ZuvelaPaySDK");
 }
