@@ -11,6 +11,7 @@ template <auto release> struct Release {
     void operator()(auto* object) const { release(object); }
 };
 using X509Pointer = std::unique_ptr<X509, Release<X509_free>>;
+using Store = std::shared_ptr<X509_STORE>;
 
 X509Pointer parsed(const QByteArray& der) {
     auto* bytes = reinterpret_cast<const unsigned char*>(der.constData());
@@ -24,6 +25,23 @@ Certificate certificate(X509* x509) {
     return {der};
 }
 
+// Made once: it takes some 35 ms to read the system's roots.
+Store systemStore() {
+    static const auto store = [] {
+        const Store store(X509_STORE_new(), X509_STORE_free);
+        X509_STORE_set_default_paths(store.get());
+        return store;
+    }();
+    return store;
+}
+
+Store storeOf(const QList<Certificate>& roots) {
+    const Store store(X509_STORE_new(), X509_STORE_free);
+    for (const auto& root : roots)
+        if (const auto x509 = parsed(root.der)) X509_STORE_add_cert(store.get(), x509.get());
+    return store;
+}
+
 }
 
 QByteArray Certificate::publicKey() const {
@@ -34,14 +52,10 @@ QByteArray Certificate::publicKey() const {
 }
 
 bool ServerTrust::evaluate(const QString& host) {
-    const std::unique_ptr<X509_STORE, Release<X509_STORE_free>> store(X509_STORE_new());
-    if (anchors.isEmpty()) X509_STORE_set_default_paths(store.get());
-    for (const auto& anchor : anchors)
-        if (const auto x509 = parsed(anchor.der)) X509_STORE_add_cert(store.get(), x509.get());
-
+    const auto store = anchors.isEmpty() ? systemStore() : storeOf(anchors);
     std::vector<X509Pointer> shown;
     const std::unique_ptr<STACK_OF(X509), void (*)(STACK_OF(X509)*)> others(
-        sk_X509_new_null(), [](STACK_OF(X509)* stack) { sk_X509_free(stack); });
+        sk_X509_new_null(), [](STACK_OF(X509) * stack) { sk_X509_free(stack); });
     for (const auto& item : chain) {
         auto x509 = parsed(item.der);
         if (!x509) return false;
@@ -63,7 +77,6 @@ bool ServerTrust::evaluate(const QString& host) {
 
     chain.clear();
     const auto* verified = X509_STORE_CTX_get0_chain(context.get());
-    for (int i = 0; i < sk_X509_num(verified); ++i)
-        chain.append(certificate(sk_X509_value(verified, i)));
+    for (int i = 0; i < sk_X509_num(verified); ++i) chain.append(certificate(sk_X509_value(verified, i)));
     return true;
 }

@@ -153,6 +153,7 @@ void URLSessionDataTask::follow(const QByteArray& location, int status) {
     if (from.host() != to.host() || from.port(443) != to.port(443)) request.headers.remove("Authorization");
     request.url = URL(to);
     reply->deleteLater();
+    manager->clearConnectionCache(); // a kept connection has no handshake, and only these tell of a second sending
     send();
 }
 

@@ -2,9 +2,14 @@
 
 #include "Backend/Backend.h"
 #include "Support/TestCase.h"
+#include "Support/Work.h"
 
 #include <QTcpServer>
 #include <QTcpSocket>
+#include <atomic>
+#include <fcntl.h>
+#include <thread>
+#include <unistd.h>
 
 namespace {
 
@@ -12,6 +17,42 @@ struct Result {
     std::optional<QByteArray> data;
     std::optional<HTTPURLResponse> response;
     std::optional<URLError> error;
+};
+
+// Keeps its connections open, as the stand-in doesn't. Sends "/start" on to "/pay", and cuts the line there.
+class RedirectingServer : public QTcpServer {
+public:
+    explicit RedirectingServer(const CertificateChain& chain) {
+        chain.install(*context);
+        listen(QHostAddress::LocalHost);
+    }
+
+    std::atomic<int> payments = 0;
+
+private:
+    void incomingConnection(qintptr socket) override {
+        threads.emplace_back([this, socket] { serve(int(socket)); });
+    }
+    void serve(int socket) {
+        fcntl(socket, F_SETFL, 0);
+        const std::shared_ptr<SSL> line(SSL_new(context.get()), SSL_free);
+        SSL_set_fd(line.get(), socket);
+        SSL_set_accept_state(line.get());
+        const QByteArray redirect = "HTTP/1.1 307 Moved\r\nLocation: /pay\r\nContent-Length: 0\r\n\r\n";
+        QByteArray request;
+        for (char byte; SSL_read(line.get(), &byte, 1) == 1;) {
+            if (!request.append(byte).endsWith("{}")) continue;
+            if (std::exchange(request, {}).startsWith("POST /pay")) {
+                ++payments;
+                break;
+            }
+            SSL_write(line.get(), redirect.data(), int(redirect.size()));
+        }
+        ::close(socket);
+    }
+
+    std::shared_ptr<SSL_CTX> context{SSL_CTX_new(TLS_server_method()), SSL_CTX_free};
+    std::vector<std::jthread> threads;
 };
 
 class URLSessionTest : public ::testing::Test {
@@ -214,6 +255,21 @@ TEST_F(URLSessionTest, RedirectsAreFollowedWithCare) {
     EXPECT_EQ(send(request("/loop")).error->code, URLError::tooManyRedirects);
     EXPECT_EQ(send(request("/insecure")).error->code, URLError::insecureURL);
 }
+
+TEST_F(URLSessionTest, APaymentIsSentOnceAlsoAfterARedirect) {
+    RedirectingServer server(backend.certificates());
+    const URL start(QString("https://localhost:%1/start").arg(server.serverPort()));
+    EXPECT_TRUE(send({.url = start, .method = "POST", .body = "{}"}).error);
+    EXPECT_EQ(server.payments, 1);
+}
+
+TEST_F(URLSessionTest, TheSystemsRootsAreReadOnce) {
+    ServerTrust::anchors.clear();
+    const auto evaluate = [&] { EXPECT_FALSE(ServerTrust({backend.certificates().root()}).evaluate("localhost")); };
+    evaluate();
+    EXPECT_LT(secondsOfWork(evaluate), 0.01);
+}
+
 // Over plain http, so that the bytes themselves can be read.
 TEST_F(URLSessionTest, HeadersKeepTheirOrderAlsoWhenEmpty) {
     QTcpServer server;
