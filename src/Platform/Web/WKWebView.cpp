@@ -1,5 +1,6 @@
 #include "Platform/Web/WKWebView.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Platform/UIKit/UIWindow.h"
 
@@ -14,8 +15,21 @@
 #include <QWebEngineScriptCollection>
 #include <QWebEngineSettings>
 #include <QWebEngineView>
+#include <unistd.h>
 
 namespace {
+
+// What the host has left undone, so that the web engine would end its process at the first page.
+const char* missingSetting() {
+    // The engine sets this by itself when it is loaded before the application is made.
+    if (!QCoreApplication::testAttribute(Qt::AA_ShareOpenGLContexts))
+        return "a host that loads the kit late must set Qt::AA_ShareOpenGLContexts before it makes its QApplication";
+    const auto flags = qEnvironmentVariable("QTWEBENGINE_CHROMIUM_FLAGS").split(' ') + QCoreApplication::arguments();
+    const bool hasSandbox =
+        !qEnvironmentVariableIsSet("QTWEBENGINE_DISABLE_SANDBOX") && !flags.contains("--no-sandbox");
+    if (hasSandbox && geteuid() == 0) return "a host that runs as root must set QTWEBENGINE_DISABLE_SANDBOX=1";
+    return nullptr;
+}
 
 // Cookies and caches are shared by all pages while the app runs, and never reach the disk.
 QWebEngineProfile* sharedProfile() {
@@ -88,12 +102,11 @@ protected:
     bool javaScriptPrompt(const QUrl&, const QString&, const QString&, QString*) override { return false; }
 
 private:
-    using Event = void (WKNavigationDelegate::*)(WKWebView*);
-
     bool canOpen(const URL& url) const;
     void changed(const QWebEngineLoadingInfo& info);
     void start();
-    void tell(Event event);
+    template <class... Details>
+    void tell(void (WKNavigationDelegate::*event)(WKWebView*, Details...), Details... details);
 
     const QString key = QUuid::createUuid().toString();
     QTimer timeout;
@@ -174,6 +187,7 @@ void WKWebView::Page::changed(const QWebEngineLoadingInfo& info) {
     const bool wasLoading = std::exchange(isLoading, false);
     const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
     timeout.stop();
+    if (isPage && info.errorCode() >= 400) tell(&WKNavigationDelegate::webViewDidReceiveHTTPError, info.errorCode());
     if (info.status() == QWebEngineLoadingInfo::LoadSucceededStatus || isPage)
         tell(&WKNavigationDelegate::webViewDidFinish);
     else if (info.status() == QWebEngineLoadingInfo::LoadFailedStatus)
@@ -189,10 +203,11 @@ void WKWebView::Page::start() {
     if (!std::exchange(isLoading, true)) tell(&WKNavigationDelegate::webViewDidStartProvisionalNavigation);
 }
 
-void WKWebView::Page::tell(Event event) {
+template <class... Details>
+void WKWebView::Page::tell(void (WKNavigationDelegate::*event)(WKWebView*, Details...), Details... details) {
     if (!view) return;
     const auto keep = shared(view);
-    if (const auto delegate = view->navigationDelegate.lock()) (delegate.get()->*event)(view);
+    if (const auto delegate = view->navigationDelegate.lock()) (delegate.get()->*event)(view, details...);
 }
 
 void WKWebView::Page::javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, const QString& text, int,
@@ -220,22 +235,32 @@ WKWebView::~WKWebView() {
     if (page) page->view = nullptr; // it goes with its widget
 }
 
-WKWebView::Page& WKWebView::openPage() {
-    if (!page) {
-        page = new Page(*this);
-        auto* widget = new QWebEngineView(page, nullptr);
-        page->setParent(widget);
-        widget->setContextMenuPolicy(Qt::NoContextMenu);
-        setWidget(widget);
+WKWebView::Page* WKWebView::openPage() {
+    if (page) return page;
+    if (const auto* missing = missingSetting()) {
+        qWarning("Web pages can't be shown: %s.", missing);
+        DispatchQueue::main().async([weak = std::weak_ptr(shared(this))] {
+            const auto view = weak.lock();
+            const auto delegate = view ? view->navigationDelegate.lock() : nullptr;
+            if (delegate) delegate->webViewDidFailProvisionalNavigation(view.get());
+        });
+        return nullptr;
     }
-    return *page;
+    page = new Page(*this);
+    auto* widget = new QWebEngineView(page, nullptr);
+    page->setParent(widget);
+    widget->setContextMenuPolicy(Qt::NoContextMenu);
+    setWidget(widget);
+    return page;
 }
 
 void WKWebView::load(const URLRequest& request) {
-    if (request.url) openPage().open(request);
+    if (request.url && openPage()) page->open(request);
 }
 
-void WKWebView::loadHTMLString(const QString& html, const URL& baseURL) { openPage().open(html, baseURL); }
+void WKWebView::loadHTMLString(const QString& html, const URL& baseURL) {
+    if (openPage()) page->open(html, baseURL);
+}
 
 void WKWebView::stopLoading() {
     if (page) page->triggerAction(QWebEnginePage::Stop);

@@ -19,6 +19,8 @@ public:
     }
     // A navigation that was refused or stopped reports no failure.
     virtual void webViewDidStartProvisionalNavigation(WKWebView*) {}
+    // The page came with a status of 400 or more. It shows like any other: `webViewDidFinish` follows.
+    virtual void webViewDidReceiveHTTPError(WKWebView*, int /*statusCode*/) {}
     virtual void webViewDidFinish(WKWebView*) {}
     virtual void webViewDidFailProvisionalNavigation(WKWebView*) {} // before the first content
     virtual void webViewDidFail(WKWebView*) {}                      // after it
@@ -29,7 +31,8 @@ struct WKWebViewConfiguration {
     bool allowsPlainHTTP = false;
 };
 
-// A web page. Dialogs and new windows that its scripts ask for have no effect.
+// A web page. Dialogs and new windows that its scripts ask for have no effect. In a process where the web engine
+// can't run, every load fails, and standard error says what the host must set.
 class WKWebView : public WidgetView {
 public:
     // The configuration is read now.
@@ -47,7 +50,7 @@ public:
 private:
     class Page;
 
-    Page& openPage();
+    Page* openPage(); // none: the load fails
 
     const std::map<QString, std::weak_ptr<WKScriptMessageHandler>> handlers;
     const bool allowsPlainHTTP;

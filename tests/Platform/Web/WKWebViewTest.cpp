@@ -6,9 +6,11 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
+#include <QCoreApplication>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QWidget>
+#include <unistd.h>
 
 namespace {
 
@@ -59,6 +61,7 @@ protected:
             return target == "/refused" ? WKNavigationActionPolicy::Cancel : WKNavigationActionPolicy::Allow;
         }
         void webViewDidStartProvisionalNavigation(WKWebView*) override { events += "started "; }
+        void webViewDidReceiveHTTPError(WKWebView*, int status) override { events += QString::number(status) + " "; }
         void webViewDidFinish(WKWebView*) override { events += "finished "; }
         void webViewDidFailProvisionalNavigation(WKWebView*) override { events += "unreachable "; }
         void webViewDidFail(WKWebView*) override { events += "failed "; }
@@ -120,8 +123,8 @@ TEST_F(WebViewTest, AsksBeforeEveryNavigation) {
         {"/frame", "/frame? started /page? finished", "GET /frame GET /page "},
         {"/frameAway", "/frameAway? started /refused? finished", "GET /frameAway "},
         {"/postAway", "/postAway? started /refused? finished", "GET /postAway "},
-        {"/404", "/404? started finished", "GET /404 "},
-        {"/500", "/500? started finished", "GET /500 "},
+        {"/404", "/404? started 404 finished", "GET /404 "},
+        {"/500", "/500? started 500 finished", "GET /500 "},
         {"/missing", "/missing? started unreachable", "GET /missing "},
         {"/cut", "/cut? started failed", "GET /cut "},
         {"/cut", "/cut? started failed", "GET /cut "},
@@ -170,6 +173,22 @@ TEST_F(WebViewTest, OpensNothingButSafePages) {
     ServerTrust::anchors = {backend.certificates().root()};
     EXPECT_EQ(load(page, "finished"), "/page? started finished");
     ServerTrust::anchors.clear();
+}
+
+TEST_F(WebViewTest, WhereTheEngineWouldEndTheProcessALoadFails) {
+    const auto expectFailure = [&](const char* setting) {
+        testing::internal::CaptureStderr();
+        EXPECT_EQ(load(site.url("/page"), "unreachable"), "unreachable");
+        EXPECT_NE(testing::internal::GetCapturedStderr().find(setting), std::string::npos);
+    };
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts, false); // as in a host that loads the kit late
+    expectFailure("AA_ShareOpenGLContexts");
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
+
+    if (geteuid() != 0) return;
+    qunsetenv("QTWEBENGINE_DISABLE_SANDBOX");
+    expectFailure("QTWEBENGINE_DISABLE_SANDBOX");
+    qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
 }
 
 TEST_F(WebViewTest, MessagesSayTheTruthAboutTheirPage) {
