@@ -12,6 +12,20 @@
 
 namespace {
 
+// Keeps the kit's widget as large as the host's window.
+class Follower : public QObject {
+public:
+    Follower(QWidget* follower, QWidget* host) : follower(follower) { host->installEventFilter(this); }
+
+    bool eventFilter(QObject* host, QEvent* event) override {
+        if (event->type() == QEvent::Resize && follower) follower->setGeometry(static_cast<QWidget*>(host)->rect());
+        return false;
+    }
+
+private:
+    QPointer<QWidget> follower;
+};
+
 // Lies over a window of the host's. Its root controller stands in for the host's own screen and shows nothing.
 class HostWindow : public UIWindow {
 public:
@@ -20,43 +34,36 @@ public:
         if (hasWidget()) delete widget();
     }
 
+    // An open flow stays where it is for as long as the user can see it there.
+    bool isTaken() { return rootViewController()->presentedViewController() && widget()->parentWidget()->isVisible(); }
     void cover(QWidget* host);
 
 protected:
     void subviewsChanged() override;
 
 private:
+    void showWhileNeeded();
+
     QPointer<QWidget> focused; // in the host's window, before the kit came
-};
-
-// Keeps the kit's widget as large as the host's window.
-class Follower : public QObject {
-public:
-    Follower(QWidget* follower, QWidget* host) : QObject(follower), follower(follower) {
-        host->installEventFilter(this);
-    }
-
-    bool eventFilter(QObject* host, QEvent* event) override {
-        if (event->type() == QEvent::Resize) follower->setGeometry(static_cast<QWidget*>(host)->rect());
-        return false;
-    }
-
-private:
-    QWidget* follower;
+    std::unique_ptr<Follower> follower;
 };
 
 void HostWindow::cover(QWidget* host) {
-    setRootViewController(std::make_shared<UIViewController>());
     auto* widget = this->widget();
+    if (widget->parentWidget() == host) return;
     widget->hide();
     widget->setParent(host);
     widget->setGeometry(host->rect());
-    new Follower(widget, host);
+    follower = std::make_unique<Follower>(widget, host);
+    showWhileNeeded();
 }
 
 void HostWindow::subviewsChanged() {
     UIWindow::subviewsChanged();
-    if (!hasWidget() || !widget()->parentWidget()) return;
+    if (hasWidget() && widget()->parentWidget()) showWhileNeeded();
+}
+
+void HostWindow::showWhileNeeded() {
     const auto& root = rootViewController();
     const bool showsKit = std::any_of(subviews().begin(), subviews().end(),
                                       [&](const auto& view) { return !root->isViewLoaded() || view != root->view(); });
@@ -74,7 +81,7 @@ void HostWindow::subviewsChanged() {
 
 QWidget* hostWidget() {
     if (!qobject_cast<QApplication*>(QCoreApplication::instance())) return nullptr;
-    if (auto* active = QApplication::activeWindow()) return active;
+    if (auto* active = QApplication::activeWindow(); active && active->isVisible()) return active;
     const auto all = QApplication::topLevelWidgets();
     const auto found = std::find_if(all.begin(), all.end(), [](const QWidget* widget) {
         return widget->isVisible() && (widget->windowType() == Qt::Window || widget->windowType() == Qt::Dialog);
@@ -101,12 +108,17 @@ UIApplication::UIApplication() : opener([](const URL& url) { QDesktopServices::o
 
 std::shared_ptr<UIWindow> UIApplication::keyWindow() {
     const auto set = UIWindow::key();
-    const bool isLeft = dynamic_cast<HostWindow*>(set.get()) && !set->hasWidget(); // the host closed its window
-    if (set && !isLeft) return set;
+    auto window = std::dynamic_pointer_cast<HostWindow>(set);
+    if (set && !window) return set;
+    if (window && !window->hasWidget()) window = nullptr; // it went with the host's
+    if (window && window->isTaken()) return window;
     auto* host = hostWidget();
-    if (!host) return nullptr;
-    const auto window = std::make_shared<HostWindow>(host->size());
-    UIWindow::setKey(window);
+    if (!host) return window;
+    if (!window) {
+        window = std::make_shared<HostWindow>(host->size());
+        UIWindow::setKey(window);
+        window->setRootViewController(std::make_shared<UIViewController>());
+    }
     window->cover(host);
     return window;
 }

@@ -42,6 +42,33 @@ TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
     UIWindow::setKey(nullptr);
 }
 
+TEST(UIApplication, EachFlowOpensInTheWindowThatIsActiveThen) {
+    QWidget first, second;
+    const auto activate = [](QWidget& host) {
+        host.show();
+        host.activateWindow();
+        EXPECT_TRUE(waitUntil([&] { return host.isActiveWindow(); }));
+    };
+    const auto host = [] { return UIApplication::shared().keyWindow()->widget()->parentWidget(); };
+    activate(first);
+    EXPECT_EQ(host(), &first);
+    activate(second);
+    const auto window = UIApplication::shared().keyWindow();
+    window->rootViewController()->present(std::make_shared<UIViewController>());
+    advance(1);
+    EXPECT_EQ(host(), &second);
+    first.resize(111, 222);
+    EXPECT_EQ(window->widget()->size(), second.size());
+
+    activate(first);
+    EXPECT_EQ(host(), &second) << "an open flow stays";
+    second.hide();
+    EXPECT_EQ(host(), &first);
+    EXPECT_TRUE(window->widget()->isVisible());
+    EXPECT_EQ(window->widget()->size(), first.size());
+    UIWindow::setKey(nullptr);
+}
+
 TEST(UIApplication, OpensOnlyAddressesOnTheWeb) {
     auto& app = UIApplication::shared();
     QString opened;
