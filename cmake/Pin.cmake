@@ -1,0 +1,11 @@
+# A library without a public-key pin refuses every server. The stand-in back end brings its own; what is shipped needs one.
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${KIT_SETTINGS})
+file(READ ${KIT_SETTINGS} settings)
+string(JSON pin ERROR_VARIABLE unreadable GET "${settings}" publicKeyPin)
+if(NOT pin)
+    set(warning "${KIT_SETTINGS} has no publicKeyPin: this library refuses every server. Name your own settings with -DKIT_SETTINGS.")
+    if(CMAKE_BUILD_TYPE MATCHES "Rel")
+        message(WARNING "${warning}")
+    endif()
+    install(CODE "message(WARNING [[${warning}]])")
+endif()
