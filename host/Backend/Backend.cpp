@@ -2,6 +2,7 @@
 
 #include "Backend/Picture.h"
 #include "Backend/Services/Call.h"
+#include "Platform/Devices/Reachability.h"
 #include "Supports/Configuration/Settings.h"
 
 #include <QDateTime>
@@ -56,6 +57,7 @@ void Backend::serveKit() const {
     Settings::shared().apiBase = url();
     Settings::shared().publicKeyPin = chain.publicKeyPin();
     ServerTrust::anchors = {chain.root()};
+    Reachability::provider = [] { return true; }; // loopback needs no route
 }
 
 void Backend::setUser(User user) {
