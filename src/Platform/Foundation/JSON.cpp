@@ -44,6 +44,8 @@ Json withoutFalseInteger(double rounded, const std::string& number) {
 // what is read waits on a stack until its container ends.
 class Builder {
 public:
+    explicit Builder(size_t bytes) { values.reserve(bytes / 2); } // the most that so many bytes can hold
+
     Json takeRoot() { return std::move(values.back()); }
 
     bool null() { return add(nullptr); }
@@ -113,14 +115,24 @@ private:
     std::vector<size_t> starts; // of the open containers, in `values`
 };
 
+// The library, which knows no limit of depth, would first copy all values to a stack.
+void empty(Json& json) {
+    if (!json.is_structured()) return;
+    for (auto& item : json) empty(item);
+    json.clear();
+}
+
 }
 
 namespace JSON {
 
 std::shared_ptr<const Json> parse(const QByteArray& text) {
-    Builder builder;
+    Builder builder(size_t(text.size()));
     if (!Json::sax_parse(text.cbegin(), text.cend(), &builder)) return nullptr;
-    return std::make_shared<Json>(builder.takeRoot());
+    return {new Json(builder.takeRoot()), [](Json* json) {
+                empty(*json);
+                delete json;
+            }};
 }
 
 QByteArray text(const Json& json, bool indented) {
