@@ -58,72 +58,71 @@ std::optional<QByteArray> decrypt(const QByteArray& file, const QByteArray& key)
 }
 
 Keychain& Keychain::standard() {
-    static Keychain keychain(PrivateFile::dataFolder());
-    keychain.path = PrivateFile::dataFolder() + "/keychain"; // the host may have given itself a name meanwhile
-    return keychain;
+    return PrivateFile::ofHost<Keychain>([] { return Keychain(PrivateFile::dataFolder()); });
 }
 
-Keychain::Keychain(const QString& folder) : path(folder + "/keychain") {}
-
-Keychain::Status Keychain::find(const QString& service, const QString& account, QByteArray* data) {
+Keychain::Keychain(const QString& folder) : path(folder + "/keychain") {
     const PrivateFile::Lock lock(path);
-    const bool isCurrent = read();
-    const auto found = items.constFind({service, account});
-    if (found == items.cend()) return isCurrent ? Status::notFound : Status::failed;
+    if (const auto stored = read()) items = stored->items;
+}
+
+Keychain::Status Keychain::find(const QString& service, const QString& account, QByteArray* data) const {
+    if (!items) return Status::failed;
+    const auto found = items->find({service, account});
+    if (found == items->end()) return Status::notFound;
     if (data) *data = *found;
     return Status::ok;
 }
 
 Keychain::Status Keychain::set(const QString& service, const QString& account, const QByteArray& data) {
-    const PrivateFile::Lock lock(path);
-    if (!read()) return Status::failed;
-    auto changed = items;
-    changed.insert({service, account}, data);
-    return changed == items || write(changed) ? Status::ok : Status::failed;
+    if (!items || !change([&](Items& stored) { stored.insert({service, account}, data); })) return Status::failed;
+    items->insert({service, account}, data);
+    return Status::ok;
 }
 
 Keychain::Status Keychain::remove(const QString& service, const QString& account) {
-    const PrivateFile::Lock lock(path);
-    const bool isCurrent = read();
+    if (!items) return Status::failed;
     // What must go is gone from here on, also when the file can't be written.
-    const bool wasThere = items.remove({service, account});
-    if (!isCurrent) return Status::failed;
-    if (!wasThere) return Status::notFound;
-    return write(items) ? Status::ok : Status::failed;
+    bool wasThere = items->remove({service, account});
+    if (!change([&](Items& stored) { wasThere |= stored.remove({service, account}) > 0; })) return Status::failed;
+    return wasThere ? Status::ok : Status::notFound;
 }
 
-// Takes over what other processes of the host have written. False when the files can't be read.
-bool Keychain::read() {
-    auto storedKey = PrivateFile::read(path + ".key");
-    const auto storedContent = PrivateFile::read(path);
-    if (!storedKey || !storedContent) return false;
-    if (storedKey->size() != keySize) {
-        storedKey = randomBytes(keySize);
-        if (storedKey->isEmpty() || !PrivateFile::write(path + ".key", *storedKey)) return false;
-    }
-    if (*storedKey == key && *storedContent == content) return true;
+// Other processes of the host share the file, so it is changed as it is now. Their items are not taken over: their
+// token is among them.
+bool Keychain::change(const std::function<void(Items&)>& edit) const {
+    const PrivateFile::Lock lock(path);
+    const auto stored = read();
+    if (!stored) return false;
+    auto changed = stored->items;
+    edit(changed);
+    return changed == stored->items || write({stored->key, changed});
+}
 
-    key = *storedKey;
-    content = *storedContent;
-    items.clear();
-    if (const auto clear = decrypt(content, key)) {
+std::optional<Keychain::Stored> Keychain::read() const {
+    auto key = PrivateFile::read(path + ".key");
+    const auto content = PrivateFile::read(path);
+    if (!key || !content) return std::nullopt;
+    if (key->size() != keySize) {
+        key = randomBytes(keySize);
+        if (key->isEmpty() || !PrivateFile::write(path + ".key", *key)) return std::nullopt;
+    }
+    Stored stored{*key, {}};
+    if (const auto clear = decrypt(*content, *key)) {
         for (const auto& entry : QCborValue::fromCbor(*clear).toArray()) {
-            items.insert({entry[0].toString(), entry[1].toString()}, entry[2].toByteArray());
+            stored.items.insert({entry[0].toString(), entry[1].toString()}, entry[2].toByteArray());
         }
     } else if (QFile::exists(path)) {
         PrivateFile::setAside(path);
     }
-    return true;
+    return stored;
 }
 
-bool Keychain::write(const Items& changed) {
+bool Keychain::write(const Stored& stored) const {
     QCborArray list;
-    for (auto item = changed.begin(); item != changed.end(); ++item) {
+    for (auto item = stored.items.begin(); item != stored.items.end(); ++item) {
         list.append(QCborArray{item.key().first, item.key().second, *item});
     }
-    const auto encrypted = encrypt(QCborValue(list).toCbor(), key);
-    if (!encrypted || !PrivateFile::write(path, *encrypted)) return false;
-    content = *encrypted;
-    items = changed;
-    return true;
+    const auto content = encrypt(QCborValue(list).toCbor(), stored.key);
+    return content && PrivateFile::write(path, *content);
 }

@@ -1,6 +1,5 @@
 #include "Platform/Foundation/PrivateFile.h"
 
-#include <QCoreApplication>
 #include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QByteArray>
+#include <QCoreApplication>
 #include <QString>
 #include <optional>
 
@@ -11,6 +12,18 @@ namespace PrivateFile {
 // The kit's folders inside the host app's own, by the name that the app has at the moment.
 QString dataFolder();
 QString configFolder();
+
+// The one store of its kind. It is opened anew when the host gives itself a name after it has first reached the kit.
+template <class Store> Store& ofHost(Store (*open)()) {
+    static std::pair<QString, QString> opened;
+    static std::optional<Store> store;
+    std::pair host(QCoreApplication::organizationName(), QCoreApplication::applicationName());
+    if (!store || host != opened) {
+        store = open();
+        opened = host;
+    }
+    return *store;
+}
 
 // Empty when there is no file; nothing when it can't be read.
 std::optional<QByteArray> read(const QString& path);

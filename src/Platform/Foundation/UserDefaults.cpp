@@ -2,7 +2,6 @@
 
 #include "Platform/Foundation/PrivateFile.h"
 
-#include <QCoreApplication>
 #include <QCryptographicHash>
 #include <QFile>
 
@@ -37,13 +36,8 @@ bool put(QCborMap& entries, const QString& key, const QCborValue& value) {
 
 }
 
-// A host may reach the kit before it gives itself a name, and the folder goes by the name.
 UserDefaults& UserDefaults::standard() {
-    static std::pair<QString, QString> app;
-    static std::optional<UserDefaults> defaults;
-    const std::pair now(QCoreApplication::organizationName(), QCoreApplication::applicationName());
-    if (std::exchange(app, now) != now || !defaults) defaults = UserDefaults(PrivateFile::configFolder() + "/defaults");
-    return *defaults;
+    return PrivateFile::ofHost<UserDefaults>([] { return UserDefaults(PrivateFile::configFolder() + "/defaults"); });
 }
 
 UserDefaults::UserDefaults(const QString& path) : path(path) {

@@ -184,7 +184,6 @@ TEST(StoresTest, ASecondProcessNeitherLosesNorRevivesWhatTheFirstChanged) {
     Keychain(folder.path()).set(service, "token", "secret");
     UserDefaults first(path), second(path);
     Keychain firstKeychain(folder.path()), secondKeychain(folder.path());
-    EXPECT_EQ(secondKeychain.find(service, "token"), Keychain::Status::ok);
 
     first.remove("token");
     first.set("phone", "0901234567");
@@ -196,10 +195,9 @@ TEST(StoresTest, ASecondProcessNeitherLosesNorRevivesWhatTheFirstChanged) {
 
     firstKeychain.remove(service, "token");
     firstKeychain.set(service, "device key", "key");
-    EXPECT_EQ(secondKeychain.find(service, "device key"), Keychain::Status::ok);
     secondKeychain.set(service, "other", "value");
-    EXPECT_EQ(firstKeychain.find(service, "token"), Keychain::Status::notFound);
-    EXPECT_EQ(firstKeychain.find(service, "device key"), Keychain::Status::ok);
+    EXPECT_EQ(Keychain(folder.path()).find(service, "token"), Keychain::Status::notFound);
+    EXPECT_EQ(Keychain(folder.path()).find(service, "device key"), Keychain::Status::ok);
 }
 
 TEST(StoresTest, ProcessesThatStartAtOnceKeepEveryItem) {
@@ -227,14 +225,17 @@ TEST(StoresTest, ProcessesThatStartAtOnceKeepEveryItem) {
 
 TEST(StoresTest, TheyFollowAHostThatNamesItselfLate) {
     const auto name = QCoreApplication::applicationName();
+    const std::pair before(UserDefaults::standard(), Keychain::standard());
+    QCoreApplication::setApplicationName("one host");
     UserDefaults::standard().set("mine", true);
     Keychain::standard().set(service, "mine", "secret");
-    QCoreApplication::setApplicationName("another host");
-    EXPECT_FALSE(UserDefaults::standard().boolean("mine"));
-    EXPECT_EQ(Keychain::standard().find(service, "mine"), Keychain::Status::notFound);
+    for (const bool isSame : {false, true}) {
+        QCoreApplication::setApplicationName(isSame ? "one host" : "another host");
+        EXPECT_EQ(UserDefaults::standard().boolean("mine"), isSame);
+        EXPECT_EQ(Keychain::standard().find(service, "mine") == Keychain::Status::ok, isSame);
+    }
     QCoreApplication::setApplicationName(name);
-    EXPECT_TRUE(UserDefaults::standard().boolean("mine"));
-    EXPECT_EQ(Keychain::standard().remove(service, "mine"), Keychain::Status::ok);
+    std::tie(UserDefaults::standard(), Keychain::standard()) = before;
 }
 
 // Taken before `main` makes the application.
