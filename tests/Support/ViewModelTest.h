@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/AppError.h"
+#include "Features/Bases/Payment/PaymentAnswer.h"
 #include "Support/BackendTest.h"
 #include "Supports/Stores/Preferences.h"
 
@@ -19,6 +20,10 @@ template <class Value> QString outcome(const Value& value, const std::optional<A
     else
         hasValue = value.has_value();
     return hasValue ? "value" : error ? error->errorCode : "nothing";
+}
+inline QString outcome(const PaymentAnswer& answer) {
+    if (const auto* refusal = std::get_if<Refused>(&answer)) return refusal->error.errorCode;
+    return QStringList{"nothing", "code", "page", "OTP", "value", "", "unknown"}[answer.index()];
 }
 inline QString outcome(const std::any& value) {
     const auto* error = std::any_cast<AppError>(&value);

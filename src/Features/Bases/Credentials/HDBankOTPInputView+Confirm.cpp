@@ -62,32 +62,35 @@ void HDBankOTPInputView::confirm(ModalViewController& sheet) {
         if (!challenge || !challenge->authCode) return showAlertTypeSystem({});
         if (type == SignIn) return viewModel->confirmLoginOTP(otp, asAny<ResponseLogin>(covered()));
         return viewModel->confirmForgotPinOTP(otp, asAny<ResponseForgotPasscode>(covered()));
-    case Topup: {
-        if (!topupViewModelData) return;
-        auto topup = *topupViewModelData;
-        topup.otp = otp;
-        return viewModel->verifyTopupOTP(topup, asAny<ResponseZPayTopupVerifyOTP>(covered()));
+    default:
+        return confirmPayment(sheet, otp);
     }
-    case Payment:
-    case Transfer:
+}
+
+void HDBankOTPInputView::confirmPayment(ModalViewController& sheet, const QString& otp) {
+    const auto covered = [&]() -> PaymentReply {
+        return sheet.whileLoading([this, &sheet](const PaymentAnswer& answer) {
+            if (const auto* refusal = std::get_if<Refused>(&answer))
+                refused(sheet, refusal->error);
+            else if (!std::holds_alternative<NotSent>(answer))
+                sheet.dismissModal(onPaymentAnswer, answer);
+        });
+    };
+    using enum OTPType;
+    if (type == Topup && topupViewModelData) {
+        topupViewModelData->otp = otp;
+        return viewModel->verifyTopupOTP(*topupViewModelData, covered());
+    }
+    if (type == Payment || type == Transfer)
         return viewModel->confirmPaymentHDOtp(requestPaymentHD, responsePaymentHDOtp, otp, covered());
-    case Billing:
-        if (!myBill || !card) break;
+    if (type == Billing && myBill && card)
         return viewModel->requestBillingHDBankOTPConfirm(*myBill, *card, isBonus, responsePaymentHDOtp, otp, covered());
-    case TopupMobil:
-        if (!topupBill) break;
+    if (type == TopupMobil && topupBill)
         return viewModel->requestTopupMobilHDBankOTPConfirm(*topupBill, isBonus, responsePaymentHDOtp, otp, covered());
-    case PaymentQR:
-        break;
-    }
     sheet.dismissModal(onNextPress);
 }
 
 void HDBankOTPInputView::accepted(ModalViewController& sheet, const std::any& answer) {
-    if (const auto* transaction = std::any_cast<ResponseZPayTopupVerifyOTP>(&answer))
-        return sheet.dismissModal(onTopupVerified, *transaction);
-    if (const auto* transaction = std::any_cast<TopupMobilePay::ResponseConfirmPasscode>(&answer))
-        return sheet.dismissModal(onTopupMobilVerified, *transaction);
     if (const auto* challenge = std::any_cast<ResponseForgotPasscode>(&answer); challenge && !challenge->authCode)
         return challenge->minLock ? lockOut(sheet, waitFor(*challenge->minLock), 2s) : showOtpError({});
     if (const auto* login = std::any_cast<ResponseLogin>(&answer)) {
@@ -113,7 +116,7 @@ void HDBankOTPInputView::refused(ModalViewController& sheet, const AppError& err
         type == OTPType::HDBank && refusal && getString(refusal->resMessage).toUpper() == "OTP INVALID";
     if (code == "220" || code == "002" || isInvalid || mayTryAgain) return showOtpError(message);
     if (type == OTPType::HDBank) return sheet.dismissModal(onVerified, false, std::any(error));
-    sheet.dismissModal(onTopupVerifiedFail, error);
+    sheet.dismissModal(onPaymentAnswer, PaymentAnswer(Refused{error}));
 }
 
 // Tells why there are no more tries, and closes the sheet some time after that was read.

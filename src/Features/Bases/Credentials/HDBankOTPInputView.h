@@ -1,7 +1,5 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/TopupMobilePay.h"
-#include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Features/Bases/Credentials/CodeField.h"
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Features/Bases/Sheets/ModalData.h"
@@ -14,11 +12,11 @@
 // Takes a one-time code in a bottom sheet and confirms with it what was waiting for it:
 //
 //     const auto input = loadView<HDBankOTPInputView>();
-//     input->type = HDBankOTPInputView::OTPType::Transfer;
-//     input->requestPaymentHD = request;
-//     input->responsePaymentHDOtp = answer;
-//     input->onTopupVerified = weakly(this, [this](const auto& transaction) { ... });
-//     WireframeService::openModal(ModalServiceType::commonPopup{input->modalData(), shared(this)});
+//     input->type = HDBankOTPInputView::OTPType::ChangePin;
+//     input->onVerified = weakly(this, [this](bool isVerified, const std::any& data) { ... });
+//     openModal(input->modalData());
+//
+// For a payment, its road opens the sheet: see Payment.h.
 class HDBankOTPInputView : public BaseUIView, public ModalChild {
 public:
     enum class OTPType { HDBank, ChangePin, Topup, SignIn, Payment, PaymentQR, Billing, TopupMobil, Transfer };
@@ -32,7 +30,7 @@ public:
     std::optional<ResponseSupportBankList::BankData> directBank;
     std::optional<TopupViewModelData> topupViewModelData;            // Topup
     std::any requestPaymentHD;                                       // Payment, Transfer
-    std::any responsePaymentHDOtp;                                   // the answer that asked for the code
+    OtpDue responsePaymentHDOtp;                                     // the answer that asked for the code
     std::optional<BaseAPIResponse::ResponseLinkBank::CardData> card; // that pays
     std::optional<ResponseMyBill> myBill;                            // Billing
     std::optional<TopupMobileDataProvider::TopupProvider> topupBill; // TopupMobil
@@ -40,9 +38,7 @@ public:
 
     // --- How it ended, told when the sheet is gone
     std::function<void(bool isVerified, std::any data)> onVerified; // HDBank, ChangePin, SignIn
-    std::function<void(const ResponseZPayTopupVerifyOTP&)> onTopupVerified;
-    std::function<void(const TopupMobilePay::ResponseConfirmPasscode&)> onTopupMobilVerified;
-    std::function<void(const AppError&)> onTopupVerifiedFail;
+    PaymentReply onPaymentAnswer; // the others: Accepted, Refused or Unknown
     std::function<void()> onNextPress; // PaymentQR, or nothing to confirm
     std::function<void()> onReSendOTP; // ChangePin: a new code is wanted, and a new view for it
 
@@ -72,6 +68,7 @@ private:
 
     // --- Confirming the code
     void confirm(ModalViewController& sheet);
+    void confirmPayment(ModalViewController& sheet, const QString& otp);
     void accepted(ModalViewController& sheet, const std::any& answer);
     void refused(ModalViewController& sheet, const AppError& error);
     void lockOut(ModalViewController& sheet, const QString& message, std::chrono::seconds time);

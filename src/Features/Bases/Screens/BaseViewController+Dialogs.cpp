@@ -1,3 +1,4 @@
+#include "Features/Bases/Payment/NapasNote.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/MaintenanceServiceView.h"
@@ -79,14 +80,14 @@ void BaseViewController::showModalDemo() {
                .gradient = gradient});
 }
 
-void BaseViewController::showModalNotedNapas(qint64 needAmount, Action onComplete) {
+void BaseViewController::showModalNotedNapas(const NapasNote& note, Action onComplete) {
     const auto notice = loadView<InfomationModalView>();
-    const QStringList values{delimiter(Config::minNapasLimit()), delimiter(needAmount), Config::brandName()};
+    const QStringList values{delimiter(Config::minNapasLimit()), delimiter(note.needAmount), Config::brandName()};
     notice->initView(String::luu_y(), addTextParam(String::noi_dung_luu_y_giao_dich(), values),
-                     Asset::ZPayAsset::imageInvite);
+                     note.image);
     notice->viewType = InfoModalViewType::submit;
     notice->onSubmit = std::move(onComplete);
-    openModal({.textSubmitButton = String::tiep_tuc(), .contentHeight = 300, .childView = notice});
+    openModal({.textSubmitButton = note.button, .contentHeight = note.height, .childView = notice});
 }
 
 void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {

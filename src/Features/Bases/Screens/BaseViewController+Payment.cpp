@@ -10,7 +10,7 @@
 #include "ZuvelaPay.h"
 
 void BaseViewController::authorisePayment(const QString& errorMessage, const Authorisation& next) {
-    if (!ignoreFaceId && checkEnableBiometricPayment()) {
+    if (authorisesByFaceId()) {
         requestFaceAuthPayment([this, next](bool success, bool cancelled) {
             if (success) return next.onFaceId();
             ignoreFaceId = true;
@@ -22,7 +22,7 @@ void BaseViewController::authorisePayment(const QString& errorMessage, const Aut
     ignoreFaceId = false;
     const auto faceIdMessage = std::exchange(errorFaceId, {});
     verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage, [next](bool isVerified) {
-        if (isVerified) next.onPin();
+        isVerified ? next.onPin() : next.onForgotPin();
     });
 }
 
@@ -39,7 +39,7 @@ void BaseViewController::catchPasscodeError(const std::optional<AppError>& error
     if (code == "912")
         return showAlertTypeSystem(
             error->errMessage.value_or("Bạn đã nhập sai nhiều lần, vui lòng thử lại sau ít phút"), onStopPasscode);
-    runOnUIThread(this, onSkipPasscode);
+    onSkipPasscode();
 }
 
 void BaseViewController::activeBiometricAfterPayment() {

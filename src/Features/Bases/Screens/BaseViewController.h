@@ -16,6 +16,7 @@
 class InfomationModalView;
 class NavigationBarView;
 class TransactionHistoryNavigationBarView;
+struct NapasNote;
 
 // The base of every screen: what it was opened with and by whom, how it closes, what it does when the network, the
 // token or the server's key fails, its standard dialogs, and the steps that authorise a payment.
@@ -85,20 +86,22 @@ public:
     void showMaintenanceServiceModal();
     void showModalFuncBeingDev();
     void showModalDemo();
-    void showModalNotedNapas(qint64 needAmount, Action onComplete); // who pays less than the card switch takes
+    void showModalNotedNapas(const NapasNote& note, Action onComplete);
     void showModalBalanceUpdating();
     void closeVCMissingRequiredData();
     void onModalClose() override;
     void onModalSubmit() override;
 
-    // --- Authorising a payment, once the back end has given an authorisation code for it
+    // --- Authorising a payment. Screens leave this to its road: see Payment.h.
     struct Authorisation {
         Action onPin;       // the PIN was typed: confirm with it
         Action onFaceId;    // Face ID has agreed: send the biometric request
         Action onStartOver; // Face ID has not: ask for a new code; the next time the PIN is asked for
+        Action onForgotPin; // the user went to set a new one
     };
     // By Face ID if the user has switched it on, else by PIN. A screen that has closed meanwhile hears nothing.
     void authorisePayment(const QString& errorMessage, const Authorisation& next);
+    bool authorisesByFaceId() { return !ignoreFaceId && checkEnableBiometricPayment(); }
     // What to do about the answer to a PIN. A wrong one has to be typed again, whatever Face ID says.
     void catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
                             const Action& onRePasscode, const Action& onStopPasscode, const Action& onNeedOtp);

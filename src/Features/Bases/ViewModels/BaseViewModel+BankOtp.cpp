@@ -3,8 +3,6 @@
 #include "Cores/Networking/API/Requests/RequestZPayPaymentVerifyOTP.h"
 #include "Cores/Networking/API/Requests/TopupMobilePay.h"
 #include "Cores/Networking/API/Requests/TopupNapas.h"
-#include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
-#include "Cores/Networking/API/Responses/ResponsePasscodeThenOtpError.h"
 #include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
@@ -16,23 +14,17 @@
 
 namespace {
 
-struct Asked {
-    QString transactionId;
-    QString rrn;
-};
+QString traceNumberOf(const ResponseZPayTopupVerifyOTP& answer) { return answer.transactionId; }
+QString traceNumberOf(const TopupMobilePay::ResponseConfirmPasscode& answer) { return getString(answer.traceNumber); }
 
-Asked askedBy(const std::any& answer) {
-    using Transaction = std::shared_ptr<BaseAPIResponse::ResponseConfirmPasscodeTransaction>;
-    if (const auto* transaction = std::any_cast<Transaction>(&answer))
-        return {(*transaction)->transactionId, getString((*transaction)->rrn)};
-    const auto* refusal = std::any_cast<ResponsePasscodeThenOtpError>(&answer);
-    if (!refusal || !refusal->resData) return {};
-    return {getString(refusal->resData->transactionId), getString(refusal->resData->rrn)};
+template <class Answer = ResponseZPayTopupVerifyOTP> void confirm(const ApiService& request, const PaymentReply& reply) {
+    request.requestRawBody(dataFor<Answer>([reply](const auto& answer, const auto& error) {
+        reply(answer ? Accepted{traceNumberOf(*answer)} : readFailure(error));
+    }));
 }
 
 // The bank of the first request, as far as the confirmation names it.
-template <class Bank> Bank withOTP(const auto& paying, const std::any& responseOtp, const QString& otp) {
-    const auto asked = askedBy(responseOtp);
+template <class Bank> Bank withOTP(const auto& paying, const OtpDue& asked, const QString& otp) {
     Bank bank{.bankId = paying.bankId, .token = paying.token, .cardNumber = paying.cardNumber};
     bank.transactionId = asked.transactionId;
     bank.otp = otp;
@@ -43,21 +35,21 @@ template <class Bank> Bank withOTP(const auto& paying, const std::any& responseO
 
 }
 
-void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const std::any& responseOtp, const QString& otp,
-                                        AnyCallback callback) {
+void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp,
+                                        PaymentReply reply) {
     if (const auto* ticket = std::any_cast<RequestXQAPaymentBank>(&request))
-        return requestXQPaymentHDBankOTPConfirm(*ticket, responseOtp, otp, callback);
+        return requestXQPaymentHDBankOTPConfirm(*ticket, asked, otp, reply);
     if (const auto* qr = std::any_cast<RequestQRPaymentBank>(&request))
-        return requestQrPaymentHDBankOTPConfirm(*qr, responseOtp, otp, callback);
+        return requestQrPaymentHDBankOTPConfirm(*qr, asked, otp, reply);
     if (const auto* order = std::any_cast<MerchantPayment::RequestPaymentWithBank>(&request))
-        return requestZJPaymentHDBankOTPConfirm(*order, responseOtp, otp, callback);
+        return requestZJPaymentHDBankOTPConfirm(*order, asked, otp, reply);
     if (const auto* transfer = std::any_cast<TransferWallet::RequestZpayTransfer>(&request))
-        return requestTransferFromHDBankOTPConfirm(*transfer, responseOtp, otp, callback);
-    callback({});
+        return requestTransferFromHDBankOTPConfirm(*transfer, asked, otp, reply);
+    reply(NotSent{});
 }
 
-void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const std::any& responseOtp,
-                                                     const QString& otp, AnyCallback callback) {
+void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked,
+                                                     const QString& otp, PaymentReply reply) {
     using Confirmation = RequestZPayPaymentVerifyOTP;
     const Confirmation confirmation{
         .auditNumber = auditGenerate(),
@@ -65,43 +57,40 @@ void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank
         .merchantID = request.merchantID,
         .orderId = request.orderId,
         .details = {.bookingId = request.details.bookingId},
-        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, responseOtp, otp)},
+        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
     };
-    ApiService::ZPAY_PAYMENT_HDBANK_CONFIRM_OTP(confirmation)
-        .requestRawBody(anyFor<ResponseZPayTopupVerifyOTP>(callback));
+    confirm(ApiService::ZPAY_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
-void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const std::any& responseOtp,
-                                                     const QString& otp, AnyCallback callback) {
+void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked,
+                                                     const QString& otp, PaymentReply reply) {
     using Confirmation = RequestQRPaymentVerifyOtp;
     const Confirmation confirmation{
         .auditNumber = auditGenerate(),
         .amount = request.amount,
         .content = request.content,
         .qrInfo = request.qrInfo,
-        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, responseOtp, otp)},
+        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
     };
-    ApiService::QR_PAYMENT_HDBANK_CONFIRM_OTP(confirmation)
-        .requestRawBody(anyFor<ResponseZPayTopupVerifyOTP>(callback));
+    confirm(ApiService::QR_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
 void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
-                                                     const std::any& responseOtp, const QString& otp,
-                                                     AnyCallback callback) {
+                                                     const OtpDue& asked, const QString& otp,
+                                                     PaymentReply reply) {
     using Confirmation = MerchantPayment::RequestHDWithOTP;
     const Confirmation confirmation{
         .auditNumber = auditGenerate(),
         .amount = request.amount,
         .orderId = request.orderId,
-        .method = {withOTP<Confirmation::Bank>(request.method.bank, responseOtp, otp)},
+        .method = {withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
     };
-    ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(confirmation)
-        .requestRawBody(anyFor<ResponseZPayTopupVerifyOTP>(callback));
+    confirm(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
 void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
-                                                        const std::any& responseOtp, const QString& otp,
-                                                        AnyCallback callback) {
+                                                        const OtpDue& asked, const QString& otp,
+                                                        PaymentReply reply) {
     using Confirmation = TransferWallet::RequestHDWithOTP;
     const auto method = request.method.value_or(TransferWallet::RequestZpayTransfer::Method());
     const Confirmation confirmation{
@@ -110,18 +99,17 @@ void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::Re
         .toUserId = request.toUserId,
         .amount = request.amount,
         .content = request.content,
-        .method = {withOTP<Confirmation::Bank>(method.bank, responseOtp, otp)},
+        .method = {withOTP<Confirmation::Bank>(method.bank, asked, otp)},
     };
-    ApiService::ZPayTransferConfirmOtp(confirmation).requestRawBody(anyFor<ResponseZPayTopupVerifyOTP>(callback));
+    confirm(ApiService::ZPayTransferConfirmOtp(confirmation), reply);
 }
 
 void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                                    const BaseAPIResponse::ResponseLinkBank::CardData& card,
-                                                   bool isBonus, const std::any& responseOtp, const QString& otp,
-                                                   AnyCallback callback) {
+                                                   bool isBonus, const OtpDue& asked, const QString& otp,
+                                                   PaymentReply reply) {
     using Confirmation = RequestBillPay;
     const auto package = bill.selectedPackage.value_or(ResponseMyBill::PackageList());
-    const auto asked = askedBy(responseOtp);
     const Confirmation::Details details{
         .customerCode = bill.customerCode,
         .customerName = bill.customerName,
@@ -151,15 +139,14 @@ void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
         .details = details,
         .method = Confirmation::Method{bank, isBonus},
     };
-    ApiService::BillVerifyOTP(confirmation).requestRawBody(anyFor<ResponseZPayTopupVerifyOTP>(callback));
+    confirm(ApiService::BillVerifyOTP(confirmation), reply);
 }
 
 void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
-                                                      const std::any& responseOtp, const QString& otp,
-                                                      AnyCallback callback) {
+                                                      const OtpDue& asked, const QString& otp,
+                                                      PaymentReply reply) {
     using Confirmation = TopupMobilePay::Request;
     const auto pack = bill.selectedPack.value_or(TopupMobileDataProvider::TopupInfo());
-    const auto asked = askedBy(responseOtp);
     Confirmation::Bank bank{.transactionID = asked.transactionId, .rrn = asked.rrn, .otp = otp};
     if (const auto& card = bill.selectedCard) {
         bank.bankID = card->bankID;
@@ -177,17 +164,15 @@ void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvi
         .details = Confirmation::Details{pack.amount, pack.detailName(), bill.providerName},
         .method = Confirmation::Method{bank, isBonus},
     };
-    ApiService::TopupMobilVerifyOTP(confirmation)
-        .requestRawBody(anyFor<TopupMobilePay::ResponseConfirmPasscode>(callback));
+    confirm<TopupMobilePay::ResponseConfirmPasscode>(ApiService::TopupMobilVerifyOTP(confirmation), reply);
 }
 
-void BaseViewModel::verifyTopupOTP(const TopupViewModelData& data, Callback<ResponseZPayTopupVerifyOTP> callback,
-                                   Hook onStart, Hook onComplete) {
+void BaseViewModel::verifyTopupOTP(const TopupViewModelData& data, PaymentReply reply) {
     const TopupNapas::RequestConfirmDirectBankOTP confirmation{
         .auditNumber = auditGenerate(),
         .token = data.cardData.bankToken,
         .transactionId = getString(data.transactionId),
         .otp = getString(data.otp),
     };
-    ApiService::ZPAY_TOPUP_VERIFY_OTP(confirmation).requestRawBody(dataFor(callback), onStart, onComplete);
+    confirm(ApiService::ZPAY_TOPUP_VERIFY_OTP(confirmation), reply);
 }

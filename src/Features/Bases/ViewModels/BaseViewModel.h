@@ -16,11 +16,11 @@
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
 #include "Cores/Networking/API/Responses/ResponseProfile.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
-#include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/API/Responses/TopupMobileDataProvider.h"
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 #include "Cores/Networking/AppError.h"
 #include "Cores/Networking/BaseResponse.h"
+#include "Features/Bases/Payment/PaymentAnswer.h"
 #include "Features/Bases/ViewModels/TopupViewModelData.h"
 #include "Platform/Foundation/NSObject.h"
 #include "Platform/Foundation/URLSession.h"
@@ -99,13 +99,8 @@ public:
     void getPaymentFee(qint64 amount, const QString& serviceCode, Callback<qint64> callback, Hook onStart = {},
                        Hook onComplete = {});
 
-    // --- Authorising a payment. The value is a ResponseLinkComesticBank, the bank's page to go on with, or a shared
-    // ResponseConfirmPasscodeTransaction whose `withOtp` tells whether an OTP follows. A refusal may bring it as well.
-    void confirmTransactionPasscode(const QString& authCode,
-                                    std::function<void(std::any value, std::optional<AppError> error)> callback,
-                                    Hook onStart = {}, Hook onComplete = {});
-    // The same for an answer to a payment by Face ID; without a value, the error.
-    static std::any parseFaceIdRespone(const std::optional<QString>& body, const std::optional<AppError>& error);
+    // --- Authorising a payment, with the PIN that was typed last
+    void confirmTransactionPasscode(const QString& authCode, PaymentReply reply);
 
     // --- Face ID: registered with a new device key, confirmed with the PIN, then switched on
     void
@@ -117,25 +112,24 @@ public:
     void calllApiActiveFaceId(bool active, MessageCallback callback);
     static bool keepFaceId(); // notes on this device that it is on for the signed-in user, and for nobody else
 
-    // --- The partner bank's OTP. `responseOtp` is the answer that asked for it, `request` the first payment request of
+    // --- The partner bank's OTP. `asked` is the answer that asked for it, `request` the first payment request of
     // one of the four kinds below.
-    void confirmPaymentHDOtp(const std::any& request, const std::any& responseOtp, const QString& otp,
-                             AnyCallback callback);
-    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const std::any& responseOtp,
-                                          const QString& otp, AnyCallback callback);
-    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const std::any& responseOtp,
-                                          const QString& otp, AnyCallback callback);
+    void confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp,
+                             PaymentReply reply);
+    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked,
+                                          const QString& otp, PaymentReply reply);
+    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked,
+                                          const QString& otp, PaymentReply reply);
     void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
-                                          const std::any& responseOtp, const QString& otp, AnyCallback callback);
+                                          const OtpDue& asked, const QString& otp, PaymentReply reply);
     void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
-                                             const std::any& responseOtp, const QString& otp, AnyCallback callback);
+                                             const OtpDue& asked, const QString& otp, PaymentReply reply);
     void requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                         const BaseAPIResponse::ResponseLinkBank::CardData& card, bool isBonus,
-                                        const std::any& responseOtp, const QString& otp, AnyCallback callback);
+                                        const OtpDue& asked, const QString& otp, PaymentReply reply);
     void requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
-                                           const std::any& responseOtp, const QString& otp, AnyCallback callback);
-    void verifyTopupOTP(const TopupViewModelData& data, Callback<ResponseZPayTopupVerifyOTP> callback,
-                        Hook onStart = {}, Hook onComplete = {});
+                                           const OtpDue& asked, const QString& otp, PaymentReply reply);
+    void verifyTopupOTP(const TopupViewModelData& data, PaymentReply reply);
 
 private:
     static constexpr int attempts = 4;

@@ -1,6 +1,5 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 
-#include "Cores/Networking/API/Responses/ResponsePasscodeThenOtpError.h"
 #include "CredentialsTest.h"
 #include "Platform/UIKit/UIApplication.h"
 
@@ -21,12 +20,12 @@ protected:
         input->myBill = ResponseMyBill{};
         input->topupBill = TopupMobileDataProvider::TopupProvider{};
         input->requestPaymentHD = TransferWallet::RequestZpayTransfer{.amount = 50000};
-        input->responsePaymentHDOtp = ResponsePasscodeThenOtpError{};
 
         input->onVerified = [this](bool isVerified, const std::any&) { hear(isVerified ? "verified" : "refused"); };
-        input->onTopupVerified = [this](const auto&) { hear("paid"); };
-        input->onTopupMobilVerified = [this](const auto&) { hear("topped up"); };
-        input->onTopupVerifiedFail = [this](const AppError& error) { hear("failed " + error.errorCode); };
+        input->onPaymentAnswer = [this](const PaymentAnswer& answer) {
+            const auto* refusal = std::get_if<Refused>(&answer);
+            hear(refusal ? "failed " + refusal->error.errorCode : std::holds_alternative<Accepted>(answer) ? "paid" : "unknown");
+        };
         input->onNextPress = [this] { hear("next"); };
         input->onReSendOTP = [this] { hear("resend"); };
         return input;
@@ -84,7 +83,7 @@ TEST_F(HDBankOTPInputViewTest, EachKindConfirmsWhatWaitsForIt) {
         {Transfer, "ZPayTransferConfirmOtp", "paid"},
         {Payment, "ZPayTransferConfirmOtp", "paid"},
         {Billing, "BillVerifyOTP", "paid"},
-        {TopupMobil, "TopupMobilVerifyOTP", "topped up"},
+        {TopupMobil, "TopupMobilVerifyOTP", "paid"},
         {PaymentQR, "", "next"},
     };
     for (const auto& [type, operation, outcome] : cases) {
@@ -114,6 +113,7 @@ TEST_F(HDBankOTPInputViewTest, ARefusalCanBeTriedAgainOrEndsTheStep) {
         {Topup, "ZPAY_TOPUP_VERIFY_OTP", "057", "failed 057"},
         {Transfer, "ZPayTransferConfirmOtp", "220", wrong},
         {Transfer, "ZPayTransferConfirmOtp", "500", "failed 500"},
+        {Transfer, "ZPayTransferConfirmOtp", "900", "unknown"},
         {TopupMobil, "TopupMobilVerifyOTP", "912", locked},
     };
     for (const auto& [type, operation, resCode, outcome] : cases) {

@@ -1,3 +1,4 @@
+#include "Features/Bases/Payment/NapasNote.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Support/ScreenTest.h"
 #include "Support/StandIns.h"
@@ -36,7 +37,7 @@ const std::pair<const char*, Dialog> dialogs[]{
     {"invalid", [](auto& screen) { screen.handlerSSLPinning(); }},
     {"maintenance", [](auto& screen) { screen.showMaintenanceServiceModal(); }},
     {"development", [](auto& screen) { screen.showModalFuncBeingDev(); }},
-    {"napas", [](auto& screen) { screen.showModalNotedNapas(5000, {}); }},
+    {"napas", [](auto& screen) { screen.showModalNotedNapas({5000}, {}); }},
     {"document", [](auto& screen) { screen.showFlowKyc(); }},
     {"balance", [](auto& screen) { screen.showModalBalanceUpdating(); }},
 };
@@ -69,7 +70,7 @@ TEST_F(DialogsTest, TellWhenTheyAreGone) {
     EXPECT_EQ(screen->modalFrom, ModalType::maintenaceService);
 
     int continued = 0;
-    screen->showModalNotedNapas(5000, [&] {
+    screen->showModalNotedNapas({5000}, [&] {
         EXPECT_FALSE(screen->presentedViewController());
         ++continued;
     });

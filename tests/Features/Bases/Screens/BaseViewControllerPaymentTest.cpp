@@ -41,7 +41,7 @@ protected:
     // What a payment does next, after a message of the last try.
     QString authorised(const QString& message = {}) {
         heard.clear();
-        screen->authorisePayment(message, {hear("PIN"), hear("Face ID"), hear("start over")});
+        screen->authorisePayment(message, {hear("PIN"), hear("Face ID"), hear("start over"), hear("forgot")});
         advance(1);
         return heard;
     }
@@ -58,26 +58,16 @@ protected:
 }
 
 TEST_F(PaymentTest, TheAnswerToAPinDecidesWhatComesNext) {
-    struct Case {
-        std::optional<AppError> error;
-        QString atOnce, later;
+    const std::pair<std::optional<AppError>, QString> cases[]{
+        {{}, "skip"}, {AppError{"100"}, "OTP"}, {AppError{"910"}, "again"}, {AppError{"183"}, "again"},
+        {AppError{" 100"}, "skip"}, {AppError{"500"}, "skip"}, {AppError{"912"}, ""},
     };
-    const Case cases[]{
-        {{}, "skip", "skip"},
-        {AppError{"100"}, "OTP", "OTP"},
-        {AppError{"910"}, "again", "again"},
-        {AppError{"183"}, "again", "again"},
-        {AppError{" 100"}, "", "skip"},
-        {AppError{"500"}, "", "skip"},
-        {AppError{"912"}, "", ""},
-    };
-    for (const auto& [error, atOnce, later] : cases) {
+    for (const auto& [error, next] : cases) {
         SCOPED_TRACE(error ? error->errorCode.toStdString() : "none");
         heard.clear();
         screen->catchPasscodeError(error, hear("skip"), hear("again"), hear("stop"), hear("OTP"));
-        EXPECT_EQ(heard, atOnce);
         advance(1);
-        EXPECT_EQ(heard, later);
+        EXPECT_EQ(heard, next);
     }
     EXPECT_TRUE(shows("Bạn đã nhập sai nhiều lần, vui lòng thử lại sau ít phút"));
     tap("Đóng");

@@ -1,5 +1,3 @@
-#include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
-#include "Cores/Networking/API/Responses/ResponseLinkComesticBank.h"
 #include "Cores/Networking/API/Responses/ResponseXQAPayment.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
@@ -15,23 +13,13 @@
 
 namespace {
 
-using Transaction = std::shared_ptr<BaseAPIResponse::ResponseConfirmPasscodeTransaction>;
-
-// What a payment's answer leads to.
-QString next(const std::any& value) {
-    if (const auto* transaction = std::any_cast<Transaction>(&value)) return (*transaction)->withOtp ? "OTP" : "done";
-    if (std::any_cast<ResponseLinkComesticBank>(&value)) return "page";
-    return outcome(value);
-}
-
 class AuthorisationTest : public ViewModelTest {
 protected:
-    // The last answer, and its error in brackets.
     QString confirm(const QString& authCode) {
         return ended([&] {
-            model->confirmTransactionPasscode(authCode, [&](const std::any& value, const auto& error) {
-                answer = value;
-                outcomes.append(next(value) + (error ? '(' + error->errorCode + ')' : ""));
+            model->confirmTransactionPasscode(authCode, [&](const PaymentAnswer& given) {
+                answer = given;
+                done(given);
             });
         });
     }
@@ -68,7 +56,7 @@ protected:
     KeychainServices& keychain = GlobalServices::keychainServices();
     const std::shared_ptr<BaseViewModel> model = std::make_shared<BaseViewModel>();
     const QString generic = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
-    std::any answer;
+    PaymentAnswer answer;
 };
 
 }
@@ -76,52 +64,17 @@ protected:
 TEST_F(AuthorisationTest, APaymentIsConfirmedAndItsBankHasItsSay) {
     MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
     for (const auto& [bank, end] :
-         {std::pair("BIDV", "done"), std::pair("HDB", "OTP(100)"), std::pair("APB", "page")}) {
+         {std::pair("BIDV", "value"), std::pair("HDB", "OTP"), std::pair("APB", "page")}) {
         request.method.bank.bankId = bank;
         const auto code = authCode(request);
         model->validatePin("000000");
-        EXPECT_EQ(confirm(code), "nothing(910)");
+        EXPECT_EQ(confirm(code), "910");
         model->validatePin("123456");
         EXPECT_EQ(confirm(code), end);
         if (QString(bank) != "HDB") continue;
         for (const auto& [otp, end] : {std::pair("000000", "220"), std::pair("123456", "value")})
-            EXPECT_EQ(ended([&] { model->confirmPaymentHDOtp(request, answer, otp, done); }), end);
+            EXPECT_EQ(ended([&] { model->confirmPaymentHDOtp(request, std::get<OtpDue>(answer), otp, done); }), end);
     }
-}
-
-TEST_F(AuthorisationTest, AnswersGoByTheirContent) {
-    struct Case {
-        QString code;
-        QString data;
-        QString byPin;
-        QString byFaceId;
-    };
-    const Case cases[]{
-        {"000", R"({"transactionId":"T","traceNumber":"1","bankId":"APB"})", "done", "done"},
-        {"000", R"({"transactionId":"T","traceNumber":"1","bankId":"APB","htmlForm":""})", "done", "done"},
-        {"000", R"({"transactionId":"T","traceNumber":"1","bankId":"APB","htmlForm":"<p>"})", "page", "page"},
-        {"000", R"({"traceNumber":"1","bankId":"APB"})", "page", "page"},
-        {"000", R"({"transactionId":"T","rrn":""})", "done", "done"},
-        {"000", R"({"transactionId":"T","rrn":"R"})", "OTP", "OTP"},
-        {"000", R"({"rrn":"R"})", "nothing(400)", "400"},
-        {"100", R"({"transactionId":"T"})", "OTP(100)", "OTP"},
-        {"910", R"({"transactionId":"T"})", "OTP(910)", "OTP"},
-        {"912", R"({"transactionId":"T","rrn":"R"})", "done(912)", "OTP"},
-        {"912", R"({"traceNumber":"1","bankId":"APB","htmlForm":"<p>"})", "page(912)", "page"},
-        {"912", "null", "nothing(912)", "912"},
-    };
-    for (const auto& [code, data, byPin, byFaceId] : cases) {
-        const auto body = QString(R"({"resCode":"%1","resData":%2})").arg(code, data);
-        backend().answer("CONFIRM_PASSCODE_TRANSACTION", {.body = body.toUtf8()});
-        EXPECT_EQ(confirm("CONFIRM_PASSCODE_TRANSACTION-1"), byPin) << body.toStdString();
-        const bool isRefused = code != "000";
-        const auto refusal = isRefused ? std::optional(AppError{code, {}, body}) : std::nullopt;
-        const auto value = BaseViewModel::parseFaceIdRespone(isRefused ? std::nullopt : std::optional(body), refusal);
-        EXPECT_EQ(next(value), byFaceId) << body.toStdString();
-    }
-    EXPECT_FALSE(BaseViewModel::parseFaceIdRespone({}, {}).has_value());
-    Reachability::provider = [] { return false; };
-    EXPECT_EQ(confirm("CONFIRM_PASSCODE_TRANSACTION-1"), "nothing");
 }
 
 TEST_F(AuthorisationTest, FaceIdIsSwitchedOnAndOff) {

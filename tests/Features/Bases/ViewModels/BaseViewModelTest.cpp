@@ -1,6 +1,4 @@
 #include "Cores/Networking/API/Responses/ListSof.h"
-#include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
-#include "Cores/Networking/API/Responses/ResponsePasscodeThenOtpError.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Platform/Devices/Reachability.h"
 #include "Support/ViewModelTest.h"
@@ -259,11 +257,7 @@ TEST_F(BaseViewModelTest, SourcesAreAskedForByServiceOrByMerchant) {
 }
 
 TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
-    const auto transaction = std::make_shared<BaseAPIResponse::ResponseConfirmPasscodeTransaction>();
-    transaction->transactionId = "T1";
-    transaction->rrn = "R1";
-    const std::any asked = transaction;
-    const std::any refusal = ResponsePasscodeThenOtpError{.resData = {{.transactionId = "T2", .rrn = "R2"}}};
+    const OtpDue asked{"T1", "R1"}, refusal{"T2", "R2"};
     const RequestQRPaymentBank::Bank bank{"HDB", "token", "9704", "CH"};
 
     RequestXQAPaymentBank ticket{.auditNumber = "1", .amount = 5000, .merchantID = "M", .orderId = "O"};
@@ -287,7 +281,7 @@ TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
     pack.selectedCard = card;
     pack.selectedPack = {{.name = "50.000đ", .code = "V50", .amount = 50000}};
 
-    const auto pay = [&](const std::any& request, const std::any& responseOtp) {
+    const auto pay = [&](const std::any& request, const OtpDue& responseOtp) {
         return [=, this] { model->confirmPaymentHDOtp(request, responseOtp, "123456", done); };
     };
     struct Case {
@@ -304,7 +298,7 @@ TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
          R"({"amount":5000,"content":"content","qrInfo":"qr","method":{"subAccount":false,)"
          R"("bank":{"bankId":"HDB","token":"token","cardNumber":"9704","channelId":"CH",)"
          R"("transactionId":"T2","rrn":"R2","otp":"123456"}}})"},
-        {"MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", pay(order, ResponsePasscodeThenOtpError()),
+        {"MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", pay(order, OtpDue()),
          R"({"amount":5000,"orderId":"O","method":{"bank":{"bankId":"HDB","token":"token","cardNumber":"9704",)"
          R"("channelId":"CH","transactionId":"","otp":"123456","rrn":""}}})"},
         {"ZPayTransferConfirmOtp", pay(transfer, asked),

@@ -4,8 +4,7 @@
 
 namespace BaseAPIResponse {
 
-// The answer to the confirmation of a payment. Held as a shared pointer: `withOtp`, set by whoever reads the answer, is
-// seen by every later holder.
+// The answer to the confirmation of a payment.
 struct ResponseConfirmPasscodeTransaction {
     QString transactionId;
     std::optional<QString> traceNumber;
@@ -13,7 +12,6 @@ struct ResponseConfirmPasscodeTransaction {
     std::optional<QString> bankId;
     std::optional<QString> channelId;
     std::optional<QString> rrn;
-    bool withOtp = false;
 
     static void fields(auto& json, auto& answer) {
         json("auditNumber", answer.auditNumber);

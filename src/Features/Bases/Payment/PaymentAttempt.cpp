@@ -1,0 +1,236 @@
+#include "Features/Bases/Payment/PaymentAttempt.h"
+
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Router/WireframeService.h"
+#include "ZuvelaPay.h"
+
+using enum PaymentStep;
+
+// A step for a later turn. It is dropped if the attempt is over by then, a pushed message has come or the screen has
+// closed; the host's status then stays as it is.
+template <class Step> auto PaymentAttempt::later(Step step) {
+    return weakly(this, [this, step](const auto&... values) {
+        const auto keep = shared(&screen);
+        if (screen.signalNoti || !screen.isOpen()) end();
+        if (!isOver) step(values...);
+    });
+}
+
+// --- Up to the confirming request
+
+void PaymentAttempt::start() {
+    screen.dismissKeyBoard(); // the keys would still come through the cover
+    if (payment.mayStart && !payment.mayStart()) return stay();
+    waitFor(Wait::Sheet);
+    screen.checkHasPasscode(later([this](bool hasPin) {
+        if (!hasPin) return stay();
+        payment.order == Payment::Order::FaceIdFirst && screen.authorisesByFaceId() ? authorise() : askForCode();
+    }));
+}
+
+void PaymentAttempt::askForCode() { payment.askForCode(replyTo(First)); }
+
+void PaymentAttempt::authorise(const QString& pinMessage) {
+    waitFor(screen.authorisesByFaceId() ? Wait::FaceId : Wait::Sheet);
+    screen.authorisePayment(pinMessage, {.onPin = later([this] { confirmWithPin(); }),
+                                         .onFaceId = later([this] { confirmWithFaceId(); }),
+                                         .onStartOver = later([this] { afterFailedFaceId(); }),
+                                         .onForgotPin = later([this] { stay(); })});
+}
+
+void PaymentAttempt::afterFailedFaceId() {
+    switch (payment.order) {
+    case Payment::Order::NewCode:
+        return start();
+    case Payment::Order::SameCode:
+        return authorise();
+    case Payment::Order::FaceIdFirst:
+        return askForCode();
+    }
+}
+
+void PaymentAttempt::confirmWithPin() {
+    setInDoubt(true);
+    BaseViewModel().confirmTransactionPasscode(authCode, replyTo(Pin));
+}
+
+void PaymentAttempt::confirmWithFaceId() {
+    setInDoubt(true);
+    payment.payWithFaceId(replyTo(FaceId));
+}
+
+// --- What follows each kind of answer
+
+// Covers the screen before the request leaves: without a network the reply comes before the sending call returns.
+PaymentReply PaymentAttempt::replyTo(PaymentStep step) {
+    waitFor(Wait::Answer);
+    return retained(&screen, later([this, step](const PaymentAnswer& answer) { answered(step, answer); }));
+}
+
+void PaymentAttempt::answered(PaymentStep step, const PaymentAnswer& answer) {
+    std::visit([&](const auto& kind) { follow(step, kind); }, answer);
+}
+
+void PaymentAttempt::follow(PaymentStep step, const NotSent&) {
+    payment.staysIfNotSent.contains(step) ? stay() : finish({step});
+}
+
+void PaymentAttempt::follow(PaymentStep, const AuthCode& answer) {
+    authCode = answer.code;
+    if (!payment.note) return authorise();
+    waitFor(Wait::Sheet);
+    screen.showModalNotedNapas(*payment.note, later([this] { authorise(); }));
+}
+
+void PaymentAttempt::follow(PaymentStep step, const BankPage& answer) {
+    if (!payment.page) return follow(step, Accepted{answer.page.traceNumber});
+    confirmed(step);
+    offerFaceId();
+    waitFor(Wait::Page);
+    if (payment.beforePage) payment.beforePage();
+    auto page = *payment.page;
+    page.data = answer.page;
+    WireframeService::open(Route::LINK_WEB_BANK, page, shared(this));
+}
+
+void PaymentAttempt::follow(PaymentStep step, const OtpDue& answer) {
+    traceNumber = answer.traceNumber;
+    if (openOtpSheet(answer)) return confirmed(step);
+    if (!answer.hasRecord) return stay();
+    if (answer.refusal && answer.refusal->errorCode == "910") return follow(step, Refused{*answer.refusal});
+    follow(step, Accepted{answer.traceNumber});
+}
+
+void PaymentAttempt::follow(PaymentStep step, const Accepted& answer) {
+    confirmed(step);
+    const auto number = answer.traceNumber;
+    if (number.isEmpty()) return finish({.step = step, .traceNumber = noTraceNumber});
+    waitFor(Wait::Answer);
+    const auto lookedUp = [this, number](const auto& detail, const std::optional<AppError>& error) {
+        finish({Detail, detail, error, error ? transactionNamedBy(*error).value_or(number) : number});
+    };
+    BaseViewModel().transactionDetails({number}, retained(&screen, later(lookedUp)));
+}
+
+void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
+    const auto& error = answer.error;
+    const bool isLeftToTheKit = error.errorCode == code_token_expire || error.errorCode == code_ssl_pinning;
+    if (isLeftToTheKit && (step == First || step == FaceId)) return stay();
+
+    const PaymentOutcome outcome{.step = step, .error = error, .traceNumber = transactionNamedBy(error)};
+    if (step != Pin && (step != First || payment.everyFirstRefusalEnds)) return finish(outcome);
+    setInDoubt(false);
+    waitFor(Wait::Nothing);
+    const auto stays = later([this] { stay(); });
+    const auto asksAgain = [&] { step == Pin ? authorise(getString(error.errMessage)) : stay(); };
+    screen.catchPasscodeError(error, [&] { finish(outcome); }, asksAgain, stays, stays);
+}
+
+void PaymentAttempt::follow(PaymentStep step, const Unknown& answer) {
+    finish({.step = step, .error = answer.error, .traceNumber = step == Otp ? traceNumber : noTraceNumber});
+}
+
+bool PaymentAttempt::openOtpSheet(const OtpDue& due) {
+    if (!payment.fillOtpSheet || !payment.card) return false;
+    const auto input = loadView<HDBankOTPInputView>();
+    input->card = payment.card;
+    input->responsePaymentHDOtp = due;
+    payment.fillOtpSheet(*input);
+    // A top-up's confirmation names nothing but its transaction.
+    const bool needsRecord = !payment.card->isDirectBank() || input->type == HDBankOTPInputView::OTPType::Topup;
+    if (needsRecord && !due.hasRecord) return false;
+
+    input->onPaymentAnswer = later([this](const PaymentAnswer& answer) { answered(Otp, answer); });
+    input->onNextPress = later([this] { stay(); });
+    waitFor(Wait::Sheet);
+    screen.openModal(input->modalData());
+    return true;
+}
+
+// Face ID is switched on with the PIN that the back end has just accepted.
+void PaymentAttempt::confirmed(PaymentStep step) {
+    if (step != Pin) return;
+    owesFaceIdOffer = true;
+    if (payment.offersFaceIdAtOnce) offerFaceId();
+}
+
+void PaymentAttempt::offerFaceId() {
+    if (std::exchange(owesFaceIdOffer, false)) screen.activeBiometricAfterPayment();
+}
+
+// --- What the screen tells
+
+bool PaymentAttempt::isBusy() const {
+    return wait == Wait::Answer || wait == Wait::FaceId || (wait == Wait::Sheet && screen.presentedViewController());
+}
+
+// If a sheet is still there, it was a notice above it that has closed.
+void PaymentAttempt::onModalClose() {
+    if (wait == Wait::Sheet && !screen.presentedViewController()) later([this] { stay(); })();
+}
+
+// Anything but Back comes after the page's own result, which has written the host's status.
+void PaymentAttempt::onCloseController(const Dictionary& data) {
+    const auto keep = shared(&screen);
+    if (data.isEmpty()) {
+        later([this] { stay(); })();
+    } else {
+        if (data.contains("reTopup")) isInDoubt = false; // the user is back to pay anew
+        end();
+    }
+    screen.onCloseController(data);
+}
+
+// --- Its ends
+
+void PaymentAttempt::cancel() {
+    if (!mayBePaid()) end();
+}
+
+void PaymentAttempt::finish(PaymentOutcome outcome) {
+    if (outcome.traceNumber == QString()) outcome.traceNumber = noTraceNumber;
+    setInDoubt(outcome.traceNumber.has_value());
+    end();
+    offerFaceId();
+    payment.onOutcome(outcome);
+}
+
+void PaymentAttempt::stay() {
+    setInDoubt(false);
+    end();
+    if (payment.onStay) payment.onStay();
+}
+
+void PaymentAttempt::end() {
+    isOver = true;
+    waitFor(Wait::Nothing);
+}
+
+// --- The screen and the host meanwhile
+
+// The screen is locked as well as covered, since any other answer may take the shared cover away.
+void PaymentAttempt::waitFor(Wait what) {
+    const auto locks = [](Wait kind) { return kind == Wait::Answer || kind == Wait::FaceId; };
+    const auto former = std::exchange(wait, what);
+    if (former == Wait::Answer || what == Wait::Answer) screen.showLoading(what == Wait::Answer);
+    if (locks(former) != locks(what)) screen.lockUI(locks(what));
+}
+
+static bool doesHostWaitForPayment(const BaseViewController& screen) {
+    using enum RouteExport;
+    const auto flow = ZPay::shared()->exportRouter;
+    return flow == ZP_TOPUP || flow == ZJ_PAYMENT || flow == QR_PAYMENT ||
+           screen.role() == BaseViewController::Role::TicketPayment;
+}
+
+// Should the flow end now, a host that hears "nothing done" would charge again.
+void PaymentAttempt::setInDoubt(bool inDoubt) {
+    if (std::exchange(isInDoubt, inDoubt) == inDoubt) return;
+    auto& status = ZPay::shared()->transactionStatus;
+    if (inDoubt && payment.isHostsPayment && doesHostWaitForPayment(screen))
+        formerHostStatus = std::exchange(status, int(TransactionStatus::INPROGRESS));
+    else if (formerHostStatus)
+        status = *std::exchange(formerHostStatus, std::nullopt);
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "Features/Bases/Payment/Payment.h"
+#include "Platform/Foundation/NSObject.h"
+#include "Supports/Router/ViewControllerStateProtocol.h"
+
+class BaseViewController;
+
+// One walk down the road of a payment, from the press to its outcome. Its screen owns it.
+class PaymentAttempt : public NSObject, public ViewControllerStateProtocol {
+public:
+    PaymentAttempt(BaseViewController& screen, Payment payment) : screen(screen), payment(std::move(payment)) {}
+
+    void start();
+    void cancel(); // unless it may be paid: late answers then start nothing
+
+    bool isBusy() const; // a second press must start nothing
+    // From a confirming request until it is clear that nothing was paid.
+    bool mayBePaid() const { return isInDoubt; }
+
+    void onModalClose();
+    void onCloseController(const Dictionary& data) override; // from the bank's page
+
+private:
+    enum class Wait { Nothing, Answer, FaceId, Sheet, Page };
+
+    // --- Up to the confirming request
+    void askForCode();
+    void authorise(const QString& pinMessage = {});
+    void afterFailedFaceId();
+    void confirmWithPin();
+    void confirmWithFaceId();
+
+    // --- What follows each kind of answer
+    PaymentReply replyTo(PaymentStep step);
+    void answered(PaymentStep step, const PaymentAnswer& answer);
+    void follow(PaymentStep step, const NotSent&);
+    void follow(PaymentStep step, const AuthCode& answer);
+    void follow(PaymentStep step, const BankPage& answer);
+    void follow(PaymentStep step, const OtpDue& answer);
+    void follow(PaymentStep step, const Accepted& answer);
+    void follow(PaymentStep step, const Refused& answer);
+    void follow(PaymentStep step, const Unknown& answer);
+    bool openOtpSheet(const OtpDue& due);
+    void confirmed(PaymentStep step);
+    void offerFaceId();
+
+    // --- Its ends
+    void finish(PaymentOutcome outcome);
+    void stay();
+    void end();
+
+    template <class Step> auto later(Step step);
+    void waitFor(Wait what);
+    void setInDoubt(bool inDoubt);
+
+    BaseViewController& screen;
+    const Payment payment;
+    Wait wait = Wait::Nothing;
+    bool isOver = false;
+    bool isInDoubt = false;
+    bool owesFaceIdOffer = false;
+    QString authCode;
+    QString traceNumber; // of the answer that asked for the OTP
+    std::optional<int> formerHostStatus;
+};

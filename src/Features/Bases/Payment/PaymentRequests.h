@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Payment/PaymentAnswer.h"
+
+// How a view model sends the two requests of a payment:
+//
+//     void WithdrawViewModel::goWithdraw(const WithdrawViewModelData& data, PaymentReply reply) {
+//         sendFirstRequest(ApiService::ZPayWithdraw(requestFor(data)), reply);
+//     }
+//
+//     void WithdrawViewModel::doWithdrawWithFaceId(const WithdrawViewModelData& data, PaymentReply reply) {
+//         sendWithFaceId(reply, [&](const BiometricProof& proof) {
+//             return ApiService::BiometricWithdraw(proof.added(requestFor(data)), proof.requestID);
+//         });
+//     }
+
+// Shows that this device sends one request. It holds for a request with this ID alone.
+struct BiometricProof {
+    QString requestID;
+    QString authValue;
+
+    // The request with `authMode` and `authValue` filled in.
+    template <class Request> Request added(Request request) const {
+        request.authMode = QStringLiteral("BIOMETRIC");
+        request.authValue = authValue;
+        return request;
+    }
+};
+
+void sendFirstRequest(const ApiService& request, const PaymentReply& reply);
+
+// Where Face ID isn't registered nothing is sent, and the reply is the refusal "184".
+void sendWithFaceId(const PaymentReply& reply, const std::function<ApiService(const BiometricProof&)>& requestWith);
