@@ -15,6 +15,7 @@ struct Settings {
     // Base64 of the SHA-256 digest of the back end's public key. Without it every request is refused.
     QString publicKeyPin;
     QString checkoutDemoBase;
+    QString storePage; // of the wallet app, which users share
     QString supportEmail;
     QString hotline;
     // The operator's site, with a slash at the end. It has to be on the white list.
@@ -42,6 +43,7 @@ struct Settings {
         json("sdkKey", settings.sdkKey);
         json("publicKeyPin", settings.publicKeyPin);
         json("checkoutDemoBase", settings.checkoutDemoBase);
+        json("storePage", settings.storePage);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
         json("homePage", settings.homePage);

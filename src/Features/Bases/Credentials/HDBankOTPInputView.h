@@ -38,8 +38,8 @@ public:
 
     // --- How it ended, told when the sheet is gone
     std::function<void(bool isVerified, std::any data)> onVerified; // HDBank, ChangePin, SignIn
-    PaymentReply onPaymentAnswer; // the others: Accepted, Refused or Unknown
-    std::function<void()> onNextPress; // PaymentQR, or nothing to confirm
+    PaymentReply onPaymentAnswer;                                   // the others: Accepted, Refused or Unknown
+    std::function<void()> onNextPress;                              // PaymentQR, or nothing to confirm
     std::function<void()> onReSendOTP; // ChangePin: a new code is wanted, and a new view for it
 
     // The sheet that all openers show it in.

@@ -3,7 +3,8 @@
 #include "Cores/Networking/API/Responses/ResponseLinkComesticBank.h"
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
 
-// What a bank's page is opened for: to link a card, for a ticket, for a host's order, and `topup` for all other payments.
+// What a bank's page is opened for: to link a card, for a ticket, for a host's order, and `topup` for all other
+// payments.
 enum class WebviewTransactionType { linkBank, topup, paymentXQ, paymentZJ };
 
 // What the route LINK_WEB_BANK is opened with. Back from the page reaches the opener as an empty dictionary.

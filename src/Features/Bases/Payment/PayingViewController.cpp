@@ -59,7 +59,7 @@ bool PayingViewController::toastsWrongPin(const PaymentOutcome& outcome) {
 
 bool PayingViewController::homeLeavesKit() const { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
 
-void PayingViewController::onPressHome(TransactionSucessView&) { homeLeavesKit() ? exitSDK() : popToHome(); }
+void PayingViewController::goHome() { homeLeavesKit() ? exitSDK() : popToHome(); }
 
 void PayingViewController::onPressShare(TransactionSucessView&) {
     const URL storePage(Settings::shared().storePage);

@@ -18,7 +18,7 @@ public:
     void onCloseController(const Dictionary& data) override;
 
     // --- The result view's buttons
-    void onPressHome(TransactionSucessView& mView) override;
+    void onPressHome(TransactionSucessView&) override { goHome(); }
     void onPressShare(TransactionSucessView& mView) override;
     void onPressSupport(TransactionSucessView& mView, const ResponseTransactionDetail& data) override;
 
@@ -39,6 +39,7 @@ protected:
     // True for the refusal "047", which a toast answers with the tries that are left, and after four of them nothing.
     bool toastsWrongPin(const PaymentOutcome& outcome);
 
+    void goHome();
     // Whether Home leaves the kit, or goes to the wallet's home. By default it leaves in the host's QR flow.
     virtual bool homeLeavesKit() const;
 

@@ -52,7 +52,8 @@ std::optional<PaymentAnswer> readRecord(PaymentStep step, const QString& text, c
 
 OtpDue otpWithoutRecord(const AppError& refusal) {
     using Answer = ResponsePasscodeThenOtpError;
-    const auto data = JsonUtils::parse<Answer>(refusal.rawResponse).value_or(Answer()).resData.value_or(Answer::ResData());
+    const auto data =
+        JsonUtils::parse<Answer>(refusal.rawResponse).value_or(Answer()).resData.value_or(Answer::ResData());
     return {getString(data.transactionId), getString(data.rrn), getString(data.traceNumber), refusal, false};
 }
 

@@ -1,5 +1,6 @@
 #include "Features/Bases/Payment/PaymentAttempt.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Supports/Extensions/String+Number.h"
@@ -26,7 +27,7 @@ void PaymentAttempt::start() {
     waitFor(Wait::Sheet);
     screen.checkHasPasscode(later([this](bool hasPin) {
         if (!hasPin) return stay();
-        payment.order == Payment::Order::FaceIdFirst && screen.authorisesByFaceId() ? authorise() : askForCode();
+        payment.order == Payment::Order::FaceIdFirst&& screen.authorisesByFaceId() ? authorise() : askForCode();
     }));
 }
 
@@ -116,8 +117,7 @@ void PaymentAttempt::follow(PaymentStep step, const Accepted& answer) {
 
 void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
     const auto& error = answer.error;
-    const bool isLeftToTheKit = error.errorCode == code_token_expire || error.errorCode == code_ssl_pinning;
-    if (isLeftToTheKit && (step == First || step == FaceId)) return stay();
+    if (isLeftToTheKit(error) && (step == First || step == FaceId)) return stay();
 
     const PaymentOutcome outcome{.step = step, .error = error, .traceNumber = transactionNamedBy(error)};
     if (step != Pin && (step != First || payment.everyFirstRefusalEnds)) return finish(outcome);
@@ -125,7 +125,8 @@ void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
     waitFor(Wait::Nothing);
     const auto stays = later([this] { stay(); });
     const auto asksAgain = [&] { step == Pin ? authorise(getString(error.errMessage)) : stay(); };
-    screen.catchPasscodeError(error, [&] { finish(outcome); }, asksAgain, stays, stays);
+    screen.catchPasscodeError(
+        error, [&] { finish(outcome); }, asksAgain, stays, stays);
 }
 
 void PaymentAttempt::follow(PaymentStep step, const Unknown& answer) {

@@ -83,8 +83,7 @@ void BaseViewController::showModalDemo() {
 void BaseViewController::showModalNotedNapas(const NapasNote& note, Action onComplete) {
     const auto notice = loadView<InfomationModalView>();
     const QStringList values{delimiter(Config::minNapasLimit()), delimiter(note.needAmount), Config::brandName()};
-    notice->initView(String::luu_y(), addTextParam(String::noi_dung_luu_y_giao_dich(), values),
-                     note.image);
+    notice->initView(String::luu_y(), addTextParam(String::noi_dung_luu_y_giao_dich(), values), note.image);
     notice->viewType = InfoModalViewType::submit;
     notice->onSubmit = std::move(onComplete);
     openModal({.textSubmitButton = note.button, .contentHeight = note.height, .childView = notice});

@@ -21,9 +21,8 @@ void BaseViewController::authorisePayment(const QString& errorMessage, const Aut
     }
     ignoreFaceId = false;
     const auto faceIdMessage = std::exchange(errorFaceId, {});
-    verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage, [next](bool isVerified) {
-        isVerified ? next.onPin() : next.onForgotPin();
-    });
+    verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage,
+                   [next](bool isVerified) { isVerified ? next.onPin() : next.onForgotPin(); });
 }
 
 void BaseViewController::catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,

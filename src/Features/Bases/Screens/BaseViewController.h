@@ -55,6 +55,7 @@ public:
     void onCloseController(const Dictionary& data) override;
     void sendToDelegate(const Dictionary& data) const;
     void dismissViewController(bool anim = true, Action callback = {}); // with all that lies above it
+    void closeAndTell(const Dictionary& data, bool anim = false);
     void onBackPress() override;
     void exitSDK();
     virtual void popToHome();
@@ -154,7 +155,6 @@ protected:
 private:
     void observeEvents();
     void stopObservingEvents();
-    void closeAndTell(const Dictionary& data, bool anim = false);
     bool endsFlow() const;
     void tokenExpired(const Dictionary& report);
     void leaveAfterLastNotice();

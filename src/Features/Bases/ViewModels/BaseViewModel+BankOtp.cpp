@@ -17,7 +17,8 @@ namespace {
 QString traceNumberOf(const ResponseZPayTopupVerifyOTP& answer) { return answer.transactionId; }
 QString traceNumberOf(const TopupMobilePay::ResponseConfirmPasscode& answer) { return getString(answer.traceNumber); }
 
-template <class Answer = ResponseZPayTopupVerifyOTP> void confirm(const ApiService& request, const PaymentReply& reply) {
+template <class Answer = ResponseZPayTopupVerifyOTP>
+void confirm(const ApiService& request, const PaymentReply& reply) {
     request.requestRawBody(dataFor<Answer>([reply](const auto& answer, const auto& error) {
         reply(answer ? Accepted{traceNumberOf(*answer)} : readFailure(error));
     }));
@@ -76,8 +77,7 @@ void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank&
 }
 
 void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
-                                                     const OtpDue& asked, const QString& otp,
-                                                     PaymentReply reply) {
+                                                     const OtpDue& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = MerchantPayment::RequestHDWithOTP;
     const Confirmation confirmation{
         .auditNumber = auditGenerate(),
@@ -89,8 +89,7 @@ void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::Requ
 }
 
 void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
-                                                        const OtpDue& asked, const QString& otp,
-                                                        PaymentReply reply) {
+                                                        const OtpDue& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = TransferWallet::RequestHDWithOTP;
     const auto method = request.method.value_or(TransferWallet::RequestZpayTransfer::Method());
     const Confirmation confirmation{
@@ -143,8 +142,7 @@ void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
 }
 
 void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
-                                                      const OtpDue& asked, const QString& otp,
-                                                      PaymentReply reply) {
+                                                      const OtpDue& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = TopupMobilePay::Request;
     const auto pack = bill.selectedPack.value_or(TopupMobileDataProvider::TopupInfo());
     Confirmation::Bank bank{.transactionID = asked.transactionId, .rrn = asked.rrn, .otp = otp};

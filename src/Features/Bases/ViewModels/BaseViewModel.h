@@ -114,16 +114,15 @@ public:
 
     // --- The partner bank's OTP. `asked` is the answer that asked for it, `request` the first payment request of
     // one of the four kinds below.
-    void confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp,
-                             PaymentReply reply);
-    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked,
+    void confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp, PaymentReply reply);
+    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked, const QString& otp,
+                                          PaymentReply reply);
+    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked, const QString& otp,
+                                          PaymentReply reply);
+    void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request, const OtpDue& asked,
                                           const QString& otp, PaymentReply reply);
-    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked,
-                                          const QString& otp, PaymentReply reply);
-    void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
-                                          const OtpDue& asked, const QString& otp, PaymentReply reply);
-    void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
-                                             const OtpDue& asked, const QString& otp, PaymentReply reply);
+    void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request, const OtpDue& asked,
+                                             const QString& otp, PaymentReply reply);
     void requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                         const BaseAPIResponse::ResponseLinkBank::CardData& card, bool isBonus,
                                         const OtpDue& asked, const QString& otp, PaymentReply reply);

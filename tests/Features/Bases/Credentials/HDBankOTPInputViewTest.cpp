@@ -24,7 +24,9 @@ protected:
         input->onVerified = [this](bool isVerified, const std::any&) { hear(isVerified ? "verified" : "refused"); };
         input->onPaymentAnswer = [this](const PaymentAnswer& answer) {
             const auto* refusal = std::get_if<Refused>(&answer);
-            hear(refusal ? "failed " + refusal->error.errorCode : std::holds_alternative<Accepted>(answer) ? "paid" : "unknown");
+            hear(refusal                                    ? "failed " + refusal->error.errorCode
+                 : std::holds_alternative<Accepted>(answer) ? "paid"
+                                                            : "unknown");
         };
         input->onNextPress = [this] { hear("next"); };
         input->onReSendOTP = [this] { hear("resend"); };

@@ -59,8 +59,13 @@ protected:
 
 TEST_F(PaymentTest, TheAnswerToAPinDecidesWhatComesNext) {
     const std::pair<std::optional<AppError>, QString> cases[]{
-        {{}, "skip"}, {AppError{"100"}, "OTP"}, {AppError{"910"}, "again"}, {AppError{"183"}, "again"},
-        {AppError{" 100"}, "skip"}, {AppError{"500"}, "skip"}, {AppError{"912"}, ""},
+        {{}, "skip"},
+        {AppError{"100"}, "OTP"},
+        {AppError{"910"}, "again"},
+        {AppError{"183"}, "again"},
+        {AppError{" 100"}, "skip"},
+        {AppError{"500"}, "skip"},
+        {AppError{"912"}, ""},
     };
     for (const auto& [error, next] : cases) {
         SCOPED_TRACE(error ? error->errorCode.toStdString() : "none");

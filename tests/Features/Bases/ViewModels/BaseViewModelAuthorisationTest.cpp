@@ -63,8 +63,7 @@ protected:
 
 TEST_F(AuthorisationTest, APaymentIsConfirmedAndItsBankHasItsSay) {
     MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
-    for (const auto& [bank, end] :
-         {std::pair("BIDV", "value"), std::pair("HDB", "OTP"), std::pair("APB", "page")}) {
+    for (const auto& [bank, end] : {std::pair("BIDV", "value"), std::pair("HDB", "OTP"), std::pair("APB", "page")}) {
         request.method.bank.bankId = bank;
         const auto code = authCode(request);
         model->validatePin("000000");
