@@ -1,0 +1,3 @@
+#include "Features/Identity/Camera/PopupKycUnknowImage.h"
+
+static const Registered<PopupKycUnknowImage> registered;

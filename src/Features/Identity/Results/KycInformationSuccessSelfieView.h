@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Features/Bases/Views/KycResultView.h"
+
+// The data was accepted; the selfie comes next.
+class KycInformationSuccessSelfieView : public KycResultView {
+public:
+    void awakeFromNib() override;
+
+private:
+    Outlet<UIView> btnSubmit{this, "btnSubmit"};
+    Outlet<UIView> btnHome{this, "btnHome"};
+};

@@ -1,0 +1,11 @@
+#include "Features/Identity/Results/KycSuccessView.h"
+
+#include "Supports/Texts/MultiLangueString.h"
+
+static const Registered<KycSuccessView> registered;
+
+void KycSuccessView::awakeFromNib() {
+    offerConfirm(*btnSubmit, StringVi::linkBankKyc);
+    offerHome(*btnHome);
+    offerSupport(*btnSupport);
+}

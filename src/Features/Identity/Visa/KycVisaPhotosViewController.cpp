@@ -1,0 +1,136 @@
+#include "Features/Identity/Visa/KycVisaPhotosViewController.h"
+
+#include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bases/Photos/PhotoCollectionViewCell.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Supports/Extensions/Date+Format.h"
+#include "Supports/Extensions/UIImage+Base64.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<KycVisaPhotosViewController> registered;
+
+static QString newFileName() {
+    const auto& profile = ZPay::shared()->userProfile;
+    const auto time = getFormattedDate(Date::now(), "yyyyMMddHHmmssSSS");
+    return "img_" + (profile ? profile->userID : QString()) + '_' + time + ".jpeg";
+}
+
+void KycVisaPhotosViewController::viewDidLoad() {
+    KycCameraViewController::viewDidLoad();
+    setV2Nav();
+    submitButton->addToParent(*submitView, String::tiep_tuc(), weakly(this, [this] { doSubmitVisa(); }));
+    photoCollection->layout.sectionInset.bottom = 10;
+    photoCollection->setDelegate(shared(this));
+    photoCollection->fitContent();
+    showGrid();
+}
+
+void KycVisaPhotosViewController::setV2Nav() {
+    const auto bar = loadView<NavigationBarView>();
+    bar->addToParentView(*naviBox,
+                         {.bgColor = "",
+                          .color = ZPColor::naviColorText.colorString(),
+                          .colorIcon = ZPColor::icon.colorString(),
+                          .title = text(StringVi::visa_photo_title),
+                          .titleFont = UIFont::KoHo_Bold},
+                         shared(this));
+    bar->showUnderline(false);
+    headerView->setStartColor(ZPColor::naviStartGradient.color());
+    headerView->setEndColor(ZPColor::naviEndGradient.color());
+}
+
+void KycVisaPhotosViewController::onBackPress() {
+    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : popToHome();
+}
+
+// --- The grid
+
+void KycVisaPhotosViewController::showGrid() {
+    closeCamera();
+    cameraView->setHidden(true);
+    photoCollection->reloadData();
+    const auto count = QStringLiteral("(%1/%2)").arg(photos.size()).arg(maxLimitImage);
+    countPhotoLabel->setText(String::addTextParam(text(StringVi::count_photo_label), count));
+    submitButton->disableView(photos.isEmpty());
+}
+
+std::shared_ptr<UICollectionViewCell> KycVisaPhotosViewController::cellForItemAt(UICollectionView& grid,
+                                                                                 qsizetype item) {
+    const auto cell = grid.dequeueReusableCell<PhotoCollectionViewCell>();
+    cell->cellType = PhotoCollectionViewCell::CellType::camera;
+    item < photos.size() ? cell->renderImage(photos[item].image) : cell->clearImage();
+    cell->handleTakePhoto = weakly(this, [this] { takePhoto(); });
+    cell->handleRemoveImage = weakly(this, [this, item] { removePhoto(item); });
+    cell->handleFullscreenPhoto = weakly(this, [this, item] { showFullScreen(item); });
+    return cell;
+}
+
+std::optional<QSizeF> KycVisaPhotosViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
+    const double side = grid.frame().width() / 3 - 10;
+    return QSizeF(side, side);
+}
+
+void KycVisaPhotosViewController::removePhoto(qsizetype index) {
+    if (index >= photos.size()) return;
+    photos.removeAt(index);
+    showGrid();
+}
+
+void KycVisaPhotosViewController::showFullScreen(qsizetype index) {
+    if (index >= photos.size()) return;
+    const auto place = QStringLiteral("%1/%2").arg(index + 1).arg(photos.size());
+    WireframeService::openModal(ModalServiceType::photoFullScreen{{{"image", photos[index].image}, {"imgIndex", place}}});
+}
+
+// --- The camera
+
+void KycVisaPhotosViewController::takePhoto() {
+    submitButton->disableView(true);
+    showLoading(true);
+    const auto showCamera = [this] {
+        cameraView->setHidden(false);
+        showLoading(false);
+        doRequestCamera([this] { openCamera(*cameraView, KycCameraScreenViewCameraType::VISA); });
+    };
+    DispatchQueue::main().asyncAfter(0.3, whileOpen(showCamera));
+}
+
+void KycVisaPhotosViewController::onKycPressUse() {
+    if (dataImage) photos.append({newFileName(), dataImage->upright()});
+    showGrid();
+}
+
+void KycVisaPhotosViewController::onPressCloseCameraDenied(UIView& mView) {
+    mView.removeFromSuperview();
+    showGrid();
+}
+
+void KycVisaPhotosViewController::onPressRequestCamera(UIView& mView) {
+    onPressCloseCameraDenied(mView);
+    openAppSetting();
+}
+
+// --- Sending
+
+void KycVisaPhotosViewController::doSubmitVisa() {
+    QMap<QString, QString> visas;
+    for (const auto& photo : photos) visas.insert(photo.fileName, convertImageToBase64(photo.image));
+    const auto answered = whileOpen([this](const auto& state, const auto& error) { visaAnswered(state, error); });
+    showLoading(true);
+    viewModel->doUploadVisa(visas, answered, whileOpen([this] { showLoading(false); }));
+}
+
+void KycVisaPhotosViewController::visaAnswered(const KycSubmitState& state, const std::optional<AppError>& error) {
+    if (state.kind == KycSubmitState::DinhDanhKhongThanhCongDoMang) {
+        // A missing network and an expired token have their own notices.
+        if (error && error->errorCode != code_token_expire) showAlertTypeSystem(error->errMessage.value_or(""));
+        return;
+    }
+    const Dictionary report{{"finish_visa", state}, {"finish_visa_error", error ? std::any(*error) : std::any()}};
+    dismissViewController(false, retained(this, [this, report] { sendToDelegate(report); }));
+}
