@@ -70,7 +70,7 @@ TEST_F(KycViewModelTest, EachStepReadsAnAnswerInItsOwnWay) {
     for (const auto& [body, kinds] : cases) EXPECT_EQ(kindsFor(body), kinds) << body.data();
 
     setOnline(false);
-    EXPECT_EQ(kindsFor(status("KYC_OK")), QList(5, unknown));
+    EXPECT_EQ(kindsFor(status("KYC_OK")), QList<KycSubmitState::Kind>(5, unknown));
 }
 
 TEST_F(KycViewModelTest, BothAnswersKeepThePassportAndItsNationality) {

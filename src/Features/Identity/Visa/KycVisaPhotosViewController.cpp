@@ -55,7 +55,7 @@ void KycVisaPhotosViewController::showGrid() {
     cameraView->setHidden(true);
     photoCollection->reloadData();
     const auto count = QStringLiteral("(%1/%2)").arg(photos.size()).arg(maxLimitImage);
-    countPhotoLabel->setText(String::addTextParam(text(StringVi::count_photo_label), count));
+    countPhotoLabel->setText(addTextParam(text(StringVi::count_photo_label), count));
     submitButton->disableView(photos.isEmpty());
 }
 
