@@ -88,6 +88,8 @@ QImage StandInCamera::nextPicture() const {
         drawFace(painter);
         write(painter, {-150, 250, 300, 60}, 44, Qt::white, number);
     } else {
+        painter.translate(0, 8);
+        painter.scale(0.9, 0.9); // fits the frame for a card, and the lower one for a visa
         drawDocument(painter);
         write(painter, {-70, 100, 310, 60}, 44, "#333333", number);
     }

@@ -35,7 +35,7 @@ void UIPickerView::turnTo(double position) {
     const double top = (bounds().height() - rowHeight) / 2 - position * rowHeight;
     wheel->setFrame({0, top, bounds().width(), numberOfRows() * rowHeight});
     for (int i = 0; i < numberOfRows(); ++i)
-        labels[size_t(i)]->setTextColor(std::abs(i - position) < 0.5 ? UIColor::black : UIColor::lightGray);
+        labels[size_t(i)]->setTextColor(std::abs(i - position) < 0.5 ? UIColor::black : UIColor::darkGray);
 }
 
 void UIPickerView::selectRow(int row, bool animated) {

@@ -17,6 +17,7 @@ void UIToolbar::setItems(const std::vector<UIBarButtonItem>& items) {
     for (const auto& item : items) {
         const auto button = std::make_shared<UIButton>();
         button->setTranslatesAutoresizingMaskIntoConstraints(false);
+        button->setStyle("minWidth", 44);
         button->setTitle(item.title);
         button->setTitleColor(tintColor());
         button->addAction(UIControl::TouchUpInside, item.action);

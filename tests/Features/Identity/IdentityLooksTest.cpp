@@ -27,9 +27,10 @@ TEST_P(IdentityLooks, Card) {
     for (const auto* name : {"birthdayView", "genderView", "placeView"}) field(name).setText("");
     field("placeView").becomeFirstResponder();
     type("c");
-    look("identity-form-errors");
+    const QStringList closedButton{"in #797284"};
+    look("identity-form-errors", closedButton);
     tapOutlet("imagePickDateBirthDay");
-    look("identity-form-picker");
+    look("identity-form-picker", closedButton);
 }
 
 TEST_P(IdentityLooks, Visa) {
@@ -54,6 +55,7 @@ TEST_P(IdentityLooks, WithoutACamera) {
 }
 
 TEST_P(IdentityLooks, ResultsAndPreview) {
+    signIn();
     auto& screen = *open(std::make_shared<UIViewController>())->view();
     for (const QString name : {"Processing", "Success", "Rejected", "FailedNetwork", "FailedCMND", "InformationSuccessSelfie"}) {
         const auto view = std::dynamic_pointer_cast<UIView>(ClassRegistry::make("Kyc" + name + "View"));

@@ -18,6 +18,7 @@ protected:
     ~IdentityTest() override {
         AVCaptureDevice::find = ownFind;
         CameraPermission::status = ownStatus;
+        CameraPermission::request = ownRequest;
     }
 
     void setPermission(CameraPermission::Status status) {
@@ -74,4 +75,5 @@ protected:
 private:
     const decltype(AVCaptureDevice::find) ownFind = AVCaptureDevice::find;
     const decltype(CameraPermission::status) ownStatus = CameraPermission::status;
+    const decltype(CameraPermission::request) ownRequest = CameraPermission::request;
 };

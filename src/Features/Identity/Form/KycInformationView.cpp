@@ -96,6 +96,7 @@ void KycInformationView::createDatePicker(UITextField& field, UITextField& picke
     picker->setMaximumDate(Date::now());
     const auto done = [this, &field, picker] { choose(field, getFormattedDate(picker->date(), DateEntry::format)); };
     const auto toolbar = std::make_shared<UIToolbar>();
+    toolbar->setTintColor(ColorName::appNormalTextColor.color());
     toolbar->setItems({{"Xong", weakly(this, done)}, {"Huỷ", weakly(this, [this] { endEditing(); })}});
     pickerHost.inputView = picker;
     pickerHost.inputAccessoryView = toolbar;

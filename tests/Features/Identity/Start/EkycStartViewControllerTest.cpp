@@ -163,10 +163,12 @@ TEST_F(EkycStartViewControllerTest, AReportThatSaysNotToGoHomeIsDroppedWhole) {
 
 TEST_F(EkycStartViewControllerTest, TheSystemIsAskedForTheCameraAtOnce) {
     setPermission(CameraPermission::Status::notDetermined);
+    CameraPermission::request = [this](auto answer) {
+        setPermission(CameraPermission::Status::authorized);
+        answer(true);
+    };
     openRoute(Route::START_KYC);
-    tap(outlet("imgCmndFront"));
-    setPermission(CameraPermission::Status::authorized);
-    settle();
+    tapOutlet("imgCmndFront");
     EXPECT_EQ(topScreen(), "EKycViewController");
 }
 
