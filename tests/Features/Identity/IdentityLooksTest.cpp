@@ -62,7 +62,7 @@ TEST_P(IdentityLooks, ResultsAndPreview) {
         LayoutFile::load(*view);
         screen.addSubview(view);
         view->fillSuperview();
-        look("identity-result-" + name.toLower());
+        look("identity-result-" + name.toLower(), {"in #ee3124"}); // the tenant's accent
     }
     ImagePreviewView::shared()->show(UIImage::named("v2_image_pick_front"), {}, screen, nullptr);
     look("identity-preview");

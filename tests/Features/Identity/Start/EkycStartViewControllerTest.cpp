@@ -116,6 +116,30 @@ TEST_F(EkycStartViewControllerTest, OnlyAWholeDocumentIsSent) {
     EXPECT_EQ(sent("KYC_CAPTURE_ID"), 0);
 }
 
+TEST_F(EkycStartViewControllerTest, TwoQuickTapsCountOnce) {
+    const auto tapTwice = [&](const char* name) {
+        const auto point = outlet(name)->convert(outlet(name)->bounds().center(), nullptr);
+        for (int tap = 0; tap < 2; ++tap) {
+            window->touchBegan(point);
+            window->touchEnded(point);
+            advance(0.1);
+        }
+        settle();
+    };
+    openRoute(Route::START_KYC, PASSPORT);
+    for (const auto* name : {"imgPassport", "buttonCaptureView"}) tapTwice(name);
+    tapOutlet("buttonSubmit");
+    for (const auto* name : {"buttonButtonBox", "buttonCaptureView", "buttonSubmit"}) tapTwice(name);
+    wait(11);
+    field("cmndView").setText("AB1");
+    for (const auto* name : {"submitButton", "btnHome"}) tapTwice(name);
+    for (const auto* name : {"KYC_CAPTURE_ID", "KYC_CAPTURE_SELFIE", "KYC_UPDATE_PROFILE"}) EXPECT_EQ(sent(name), 1);
+    EXPECT_EQ(reports.size(), 1);
+
+    signIn();
+    EXPECT_EQ(ZPay::shared()->userProfile->kycInfo.value().idNumber, "AB1");
+}
+
 TEST_F(EkycStartViewControllerTest, TheCinemaTakesNoPassport) {
     tenant = "PELTOPAY";
     openRoute(Route::START_KYC, PASSPORT);

@@ -73,6 +73,11 @@ TEST_F(KycVisaPhotosViewControllerTest, WithoutAVerdictThePhotosStayBehindOneAle
     tapButton("Đóng");
     EXPECT_EQ(topScreen(), "KycVisaPhotosViewController");
 
+    backend().answer("KYC_CAPTURE_VISA", {.status = 401});
+    tapOutlet("submitView");
+    EXPECT_EQ(topScreen(), "KycVisaPhotosViewController");
+    EXPECT_TRUE(std::exchange(reports, {}).value(0).contains("popTopHomeTokenExprire"));
+
     backend().refuse("KYC_CAPTURE_VISA", "071", "Thị thực hết hạn");
     tapOutlet("submitView");
     EXPECT_EQ(value<AppError>(reports.value(0), "finish_visa_error").value().errMessage, "Thị thực hết hạn");
