@@ -21,14 +21,10 @@ static Json identityCard() {
 }
 
 static Json foreignPassport() {
-    return {{"idType", "PP"},
-            {"fullName", "JANE SPECIMEN"},
-            {"birthDay", "14-07-1988"},
-            {"gender", "FEMALE"},
-            {"idNumber", "AB123453"},
-            {"idIssueDate", "20-03-2022"},
-            {"idIssuePlace", "Ottawa"},
-            {"address", "8 Thảo Điền, TP. Hồ Chí Minh"},
+    return {{"idType", "PP"},           {"fullName", "JANE SPECIMEN"},
+            {"birthDay", "14-07-1988"}, {"gender", "FEMALE"},
+            {"idNumber", "AB123453"},   {"idIssueDate", "20-03-2022"},
+            {"idIssuePlace", "Ottawa"}, {"address", "8 Thảo Điền, TP. Hồ Chí Minh"},
             {"nationality", "CANADA"}};
 }
 

@@ -50,10 +50,9 @@ const Step statusStep{.states = {{TAKE_SELFIE_OK, UploadAnhSelfieThanhCong},
                       .failure = DinhDanhKhongThanhCong,
                       .usualIdType = "CMND"};
 
-const Step verdictStep{
-    .states = {{REVIEW, DangXacThuc}, {KYC_OK, DinhDanhThanhCong}, {NXT_TAKE_VISA, NeedVisaCapture}},
-    .failure = DinhDanhKhongThanhCong,
-    .noVerdict = {code_no_response_data, code_token_expire, "500"}};
+const Step verdictStep{.states = {{REVIEW, DangXacThuc}, {KYC_OK, DinhDanhThanhCong}, {NXT_TAKE_VISA, NeedVisaCapture}},
+                       .failure = DinhDanhKhongThanhCong,
+                       .noVerdict = {code_no_response_data, code_token_expire, "500"}};
 
 QString genderOf(const QString& received) {
     const auto word = received.normalized(QString::NormalizationForm_C).toLower();

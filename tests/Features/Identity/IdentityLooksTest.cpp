@@ -57,7 +57,8 @@ TEST_P(IdentityLooks, WithoutACamera) {
 TEST_P(IdentityLooks, ResultsAndPreview) {
     signIn();
     auto& screen = *open(std::make_shared<UIViewController>())->view();
-    for (const QString name : {"Processing", "Success", "Rejected", "FailedNetwork", "FailedCMND", "InformationSuccessSelfie"}) {
+    for (const QString name :
+         {"Processing", "Success", "Rejected", "FailedNetwork", "FailedCMND", "InformationSuccessSelfie"}) {
         const auto view = std::dynamic_pointer_cast<UIView>(ClassRegistry::make("Kyc" + name + "View"));
         LayoutFile::load(*view);
         screen.addSubview(view);

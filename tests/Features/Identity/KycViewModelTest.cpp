@@ -16,16 +16,13 @@ protected:
              {"KYC_CAPTURE_ID", "KYC_CAPTURE_SELFIE", "KYC_STATUS", "KYC_UPDATE_PROFILE", "KYC_CAPTURE_VISA"})
             backend().answer(name, {.body = body});
         QList<KycSubmitState> states;
-        const auto note = [&](const KycSubmitState& state, const auto&) {
-            states += state;
-        };
+        const auto note = [&](const KycSubmitState& state, const auto&) { states += state; };
         QImage pixels(8, 8, QImage::Format_RGB32);
         pixels.fill(Qt::gray);
-        const std::function<void()> operations[] = {[&] { model->doTakeId(UIImage(pixels), {}, note); },
-                                                    [&] { model->doTakeSelfie(UIImage(pixels), note); },
-                                                    [&] { model->getKycStatus(note); },
-                                                    [&] { model->doUpdateProfile({}, note); },
-                                                    [&] { model->doUploadVisa({}, note); }};
+        const std::function<void()> operations[] = {
+            [&] { model->doTakeId(UIImage(pixels), {}, note); }, [&] { model->doTakeSelfie(UIImage(pixels), note); },
+            [&] { model->getKycStatus(note); }, [&] { model->doUpdateProfile({}, note); },
+            [&] { model->doUploadVisa({}, note); }};
         for (const auto& operation : operations) {
             operation();
             settle();
@@ -87,7 +84,8 @@ TEST_F(KycViewModelTest, BothAnswersKeepThePassportAndItsNationality) {
 }
 
 TEST_F(KycViewModelTest, AKnownGenderIsTranslatedAndAnotherStays) {
-    const QMap<QByteArray, QString> genders{{"MALE", "Nam"}, {"NAM", "Nam"}, {"Female", "Nữ"}, {"NỮ", "Nữ"}, {"M", "M"}};
+    const QMap<QByteArray, QString> genders{
+        {"MALE", "Nam"}, {"NAM", "Nam"}, {"Female", "Nữ"}, {"NỮ", "Nữ"}, {"M", "M"}};
     for (const auto& [received, shown] : genders.asKeyValueRange())
         EXPECT_EQ(dataFor(R"({"gender":")" + received + "\"}").second.gender, shown);
 }

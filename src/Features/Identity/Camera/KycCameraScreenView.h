@@ -15,8 +15,8 @@ public:
     virtual void onKycPressUse() = 0;
 };
 
-// Lies over the live picture: the frame to aim with and the capture control, or the still with the buttons to retake and
-// to use it. It owns no camera.
+// Lies over the live picture: the frame to aim with and the capture control, or the still with the buttons to retake
+// and to use it. It owns no camera.
 class KycCameraScreenView : public SharedView<KycCameraScreenView, BaseUIView> {
 public:
     void addToParentView(UIView& parent, const std::weak_ptr<KycCameraScreenViewDelegate>& delegate);

@@ -19,7 +19,8 @@ void KycCameraViewController::doRequestCamera(Action callback) {
 }
 
 void KycCameraViewController::onApprove() {
-    RequestPermission::shared().requestCameraPermission(whileOpen([this](bool isGranted) { isGranted ? callbackApproveRequestCamera() : onDenied(); }));
+    RequestPermission::shared().requestCameraPermission(
+        whileOpen([this](bool isGranted) { isGranted ? callbackApproveRequestCamera() : onDenied(); }));
 }
 
 void KycCameraViewController::onDenied() { CameraDeniedView::shared()->addToParentView(*view(), shared(this)); }

@@ -25,9 +25,9 @@ void EKycViewController::callLivenessCapture() {
     QDir(livenessFolder()).removeRecursively();
     QDir().mkpath(livenessFolder());
     ZPay::shared().callLivenessFaceDetect(shared(this), whileOpen([this](const std::any& answer) {
-        const auto* result = std::any_cast<LivenessResult>(&answer);
-        onLivenessResult(result ? *result : LivenessResult());
-    }));
+                                              const auto* result = std::any_cast<LivenessResult>(&answer);
+                                              onLivenessResult(result ? *result : LivenessResult());
+                                          }));
 }
 
 void EKycViewController::onLivenessResult(const LivenessResult& result) {

@@ -116,9 +116,8 @@ void EKycViewController::showModalMissingSelfie() {
                .textColorHex = "6561ec",
                .contentHeight = PopupKycUnknowImage::height,
                .childView = loadView<PopupKycUnknowImage>(),
-               .gradient = GradientTheme{.angleInDegs = 135,
-                                         .textGradientColor = titleColors,
-                                         .locationTextGradient = QList{0.0, 1.0}}});
+               .gradient = GradientTheme{
+                   .angleInDegs = 135, .textGradientColor = titleColors, .locationTextGradient = QList{0.0, 1.0}}});
 }
 
 void EKycViewController::onModalSubmit() {

@@ -2,6 +2,4 @@
 
 static const Registered<KycFailedNetworkView> registered;
 
-void KycFailedNetworkView::awakeFromNib() {
-    offerHome(*btnSubmit, true);
-}
+void KycFailedNetworkView::awakeFromNib() { offerHome(*btnSubmit, true); }

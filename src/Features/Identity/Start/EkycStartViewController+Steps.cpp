@@ -18,7 +18,8 @@ template <class Result> std::shared_ptr<Result> EkycStartViewController::showRes
     const auto result = loadView<Result>();
     result->onHome = weakly(this, [this] { goHome(); });
     result->onConfirm = weakly(this, [this] { std::is_same_v<Result, KycSuccessView> ? linkBank() : retry(); });
-    result->onSupport = weakly(this, [this] { WireframeService::open(Route::CREATE_SUPPORT_TICKET, {}, shared(this)); });
+    result->onSupport =
+        weakly(this, [this] { WireframeService::open(Route::CREATE_SUPPORT_TICKET, {}, shared(this)); });
     view()->addSubview(result);
     result->fillSuperview();
     step = result;

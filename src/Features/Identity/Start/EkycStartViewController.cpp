@@ -19,7 +19,8 @@ static void check(UIImageView& radio, bool isChecked) {
     radio.setTintColor(hex2UIColor(isChecked ? "000000" : "B8B6BE"));
 }
 
-static void showPhoto(const std::optional<UIImage>& photo, const QString& placeholder, UIImageView& view, UIView& mark) {
+static void showPhoto(const std::optional<UIImage>& photo, const QString& placeholder, UIImageView& view,
+                      UIView& mark) {
     view.setImage(photo ? photo : UIImage::named(placeholder));
     mark.setHidden(!photo);
 }

@@ -1,7 +1,7 @@
 #include "Features/Identity/Visa/KycVisaPhotosViewController.h"
 
-#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Photos/PhotoCollectionViewCell.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Date+Format.h"
@@ -84,7 +84,8 @@ void KycVisaPhotosViewController::removePhoto(qsizetype index) {
 void KycVisaPhotosViewController::showFullScreen(qsizetype index) {
     if (index >= photos.size()) return;
     const auto place = QStringLiteral("%1/%2").arg(index + 1).arg(photos.size());
-    WireframeService::openModal(ModalServiceType::photoFullScreen{{{"image", photos[index].image}, {"imgIndex", place}}});
+    WireframeService::openModal(
+        ModalServiceType::photoFullScreen{{{"image", photos[index].image}, {"imgIndex", place}}});
 }
 
 // --- The camera

@@ -14,7 +14,7 @@ TEST(DateEntryTest, ADateExistsAndLiesWithinTheLastHundredYears) {
 }
 
 TEST(DateEntryTest, TheMaskKeepsEightDigits) {
-    const QMap<QString, QString> cases{{"0", "0"},         {"01", "01/"},         {"010", "01/0"},
+    const QMap<QString, QString> cases{{"0", "0"},         {"01", "01/"},          {"010", "01/0"},
                                        {"0102", "01/02/"}, {"0a1-021", "01/02/1"}, {"0102199012", "01/02/1990"}};
     for (const auto& [text, masked] : cases.asKeyValueRange()) EXPECT_EQ(DateEntry::masked(text), masked);
 }

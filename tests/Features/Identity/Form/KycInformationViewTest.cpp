@@ -88,7 +88,8 @@ TEST_F(KycInformationViewTest, DatesGetTheirSeparatorsAndMustExist) {
 TEST_F(KycInformationViewTest, TheDatePickerWritesItsOwnFieldOnlyWhenConfirmed) {
     showForm();
     tapOutlet("imagePickDateBirthDay");
-    EXPECT_LT(outlet("submitButton")->convert(QPointF(), nullptr).y(), withText("Xong")->convert(QPointF(), nullptr).y());
+    EXPECT_LT(outlet("submitButton")->convert(QPointF(), nullptr).y(),
+              withText("Xong")->convert(QPointF(), nullptr).y());
     tapAndSettle("Huỷ");
     tapOutlet("imagePickDateCmndCreateDay");
     tapAndSettle("Xong");

@@ -6,12 +6,10 @@ namespace {
 using KycResultViewsTest = IdentityTest;
 
 TEST_F(KycResultViewsTest, EachIsMadeByItsNameAndOffersItsOwnWaysOn) {
-    const QMap<QString, QStringList> views{{"KycProcessingView", {"home", "support"}},
-                                           {"KycSuccessView", {"confirm", "home", "support"}},
-                                           {"KycRejectedView", {"confirm", "home", "support"}},
-                                           {"KycFailedNetworkView", {"home"}},
-                                           {"KycFailedCMNDView", {"confirm", "home"}},
-                                           {"KycInformationSuccessSelfieView", {"confirm", "home"}}};
+    const QMap<QString, QStringList> views{
+        {"KycProcessingView", {"home", "support"}},          {"KycSuccessView", {"confirm", "home", "support"}},
+        {"KycRejectedView", {"confirm", "home", "support"}}, {"KycFailedNetworkView", {"home"}},
+        {"KycFailedCMNDView", {"confirm", "home"}},          {"KycInformationSuccessSelfieView", {"confirm", "home"}}};
     for (const auto& [name, ways] : views.asKeyValueRange()) {
         const auto view = std::dynamic_pointer_cast<KycResultView>(ClassRegistry::make(name));
         LayoutFile::load(*view);
