@@ -1,5 +1,6 @@
 #include "Cores/Networking/API/Requests/TransferIBFT.h"
 
+#include "Supports/Extensions/String+Substring.h"
 #include "ZuvelaPay.h"
 
 namespace TransferIBFT {
@@ -13,6 +14,8 @@ std::optional<ResponseSupportBankList::BankData> BeneficiaryBank::bankInfo() con
     }
     return std::nullopt;
 }
+
+QString BeneficiaryBank::last4Digits() const { return substring(paymentNo, length(paymentNo) - 4); }
 
 QString BeneficiaryBank::bankIcon() const {
     const auto bank = bankInfo();

@@ -77,7 +77,7 @@ struct BeneficiaryBank {
     // The bank's entry in the session's list of banks for these transfers, which may come later than the beneficiary.
     std::optional<ResponseSupportBankList::BankData> bankInfo() const;
     QString bankIcon() const;
-    QString last4Digits() const { return paymentNo.right(4); }
+    QString last4Digits() const;
 
     static void fields(auto& json, auto& beneficiary) {
         json("id", beneficiary.id);

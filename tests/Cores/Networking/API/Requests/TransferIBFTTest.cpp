@@ -33,3 +33,11 @@ TEST(BeneficiaryBank, FindsItsBankByWholeCodeAndShortName) {
     EXPECT_EQ(icon("970436", "vcb"), "");
     ZPay::shared()->IBFT_BANKS.reset();
 }
+
+TEST(BeneficiaryBank, TheLastFourAreWholeCharacters) {
+    TransferIBFT::BeneficiaryBank beneficiary;
+    for (const auto& [number, last] : {std::pair{"970436x123", "x123"}, {"12", "12"}, {"01😀234", "😀234"}}) {
+        beneficiary.paymentNo = number;
+        EXPECT_EQ(beneficiary.last4Digits(), last);
+    }
+}
