@@ -1,32 +1,62 @@
+#include "Cores/Networking/ApiCallbacks.h"
+#include "Cores/Networking/ApiService.h"
 #include "Features/Bases/ViewModels/MerchantSofLoader.h"
-#include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/JSONAny.h"
+#include "Platform/Foundation/NSObject.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/String+Phone.h"
 #include "Supports/NotificationNames.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
+namespace {
+
+// Whom a question is about.
+struct User {
+    QString phone, token, tenant, clientKey;
+};
+
+// False when the question can't be sent: an open flow keeps its session, which serves its own user only.
+bool takeSession(ZuvelaPay& kit, const User& user) {
+    if (kit.isFlowOpen()) {
+        const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
+        return formatPhoneWithoutCountryCode(phone) == formatPhoneWithoutCountryCode(user.phone) &&
+               kit.TENANT_ID == user.tenant && kit.CLIENT_KEY == user.clientKey;
+    }
+    kit.takeToken(user.token);
+    kit.takePhone(user.phone);
+    kit.CLIENT_KEY = user.clientKey;
+    kit.TENANT_ID = user.tenant;
+    return true;
+}
+
+// The question leaves in a later turn. By then another call of the host's may have replaced the session.
+void askAs(const std::shared_ptr<ZuvelaPay>& kit, const User& user, ZuvelaPay::Action ask, ZuvelaPay::Action refuse) {
+    takeSession(*kit, user);
+    DispatchQueue::main().async([=] { takeSession(*kit, user) ? ask() : refuse(); });
+}
+
+}
+
 void ZPay::getMerchantSof(const Dictionary& host, std::function<void(const ResponseMerchantSof&)> callback) {
     const auto phone = value<QString>(host, "phone"), token = value<QString>(host, "accessToken"),
                tenant = value<QString>(host, "tenantId"), clientKey = value<QString>(host, "clientKey");
     const auto amount = value<qint64>(host, "amount");
-    if (!phone || !token || !tenant || !amount || !clientKey) return callback({false, "FAIL", {}});
+    const auto refuse = [callback] { callback({false, "FAIL", {}}); };
+    if (!phone || !token || !tenant || !amount || !clientKey) return refuse();
 
-    session->takeToken(token);
-    session->takePhone(*phone);
-    session->CLIENT_KEY = clientKey;
-    session->TENANT_ID = tenant;
-    session->language = languageOf(getString(value<QString>(host, "language")));
-    DispatchQueue::main().async([tenant = *tenant, amount = QString::number(*amount), callback] {
+    if (!session->isFlowOpen()) session->language = languageOf(getString(value<QString>(host, "language")));
+    const auto ask = [tenant = *tenant, amount = QString::number(*amount), callback] {
         const auto loader = std::dynamic_pointer_cast<MerchantSofLoader>(ClassRegistry::make("MerchantViewModel"));
         if (!loader) return callback({false, String::da_co_loi_xay_ra_vui_long_thu_lai_sau(), {}});
         loader->getListSof(tenant, amount, callback);
-    });
+    };
+    askAs(session, {*phone, *token, *tenant, *clientKey}, ask, refuse);
 }
 
 void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
@@ -34,19 +64,18 @@ void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
         Dictionary values{{"isSuccess", balance.has_value()}};
         if (balance) values.insert("balance", balance->balance);
         callback(QString::fromUtf8(JSON::encodeAny(values).value_or(QByteArray())));
-        kit->endQuery();
+        if (!kit->isFlowOpen()) kit->clearSession();
     };
+    const auto refuse = [answer] { answer(std::nullopt); };
     for (const auto* key : {"phone", "accessToken", "tenantId", "clientKey"}) {
-        if (!host.contains(key)) return answer(std::nullopt);
+        if (!host.contains(key)) return refuse();
     }
-    session->takeToken(host["accessToken"]);
-    session->takePhone(host["phone"]);
-    session->CLIENT_KEY = host["clientKey"];
-    session->TENANT_ID = host["tenantId"];
-    DispatchQueue::main().async([answer] {
-        std::make_shared<WalletViewModel>()->getAccountBalance(
-            [answer](const auto& balance, const auto& error) { answer(error ? std::nullopt : balance); });
-    });
+    // Not through a view model: the balance that the session holds is a flow's.
+    const auto ask = [answer] {
+        ApiService::BALANCE().request(dataFor<ResponseAccountBalance>(
+            [answer](const auto& balance, const auto& error) { answer(error ? std::nullopt : balance); }));
+    };
+    askAs(session, {host["phone"], host["accessToken"], host["tenantId"], host["clientKey"]}, ask, refuse);
 }
 
 void ZPay::getSelectedLanguage(const TextCallback& callback) const {

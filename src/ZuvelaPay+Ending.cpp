@@ -91,9 +91,3 @@ void ZuvelaPay::clearSession() {
     setTempEnterPASSCODE({});
     notiPayloadFromAppInit.reset();
 }
-
-void ZuvelaPay::endQuery() {
-    if (!isInFlow) return clearSession();
-    BALANCE.reset();
-    SUB_BALANCE.reset();
-}

@@ -103,8 +103,7 @@ public:
     void onCloseController(const Dictionary& data) override;
     // Forgets what belongs to one flow. Tokens, tenant, profile and what was loaded stay.
     void clearSession();
-    // The same after a question of the host's, which must not disturb a flow.
-    void endQuery();
+    bool isFlowOpen() const { return isInFlow; }
 
     // --- The host's session
     void takeToken(const std::optional<QString>& token);

@@ -75,9 +75,32 @@ TEST_F(ZPayQueriesTest, ABalanceDoesNotDisturbAFlow) {
     QString answer;
     ZPay::shared().getWalletBalance(session, [&](const QString& text) { answer = text; });
     ZPay::shared().showZPQRScanner(session, {});
-    EXPECT_TRUE(waitUntil([&] { return !answer.isEmpty(); }));
+    ZPay::shared()->BALANCE.emplace().balance = 7;
+    EXPECT_TRUE(waitUntil([&] { return answer.contains("true"); }));
     EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::QR_PAYMENT);
-    EXPECT_FALSE(ZPay::shared()->BALANCE);
+    EXPECT_EQ(ZPay::shared()->BALANCE.value().balance, 7);
+}
+
+TEST_F(ZPayQueriesTest, AnOpenFlowKeepsItsSession) {
+    const StandIns<Screen> startUp{{"SplashScreenViewController"}};
+    auto other = session;
+    other["phone"] = "0907654321";
+    other["accessToken"] = "other";
+    Dictionary order{{"amount", 50000}, {"language", QString("vi")}};
+    for (const auto& [key, text] : other.asKeyValueRange()) order[key] = text;
+
+    QStringList answers;
+    ZPay::shared().getWalletBalance(other, [&](const QString& text) { answers.append(text); }); // not sent yet
+    ZPay::shared().showZPQRScanner(session, {});
+    ZPay::shared()->language = Language::en;
+    ZPay::shared().getWalletBalance(other, [&](const QString& text) { answers.append(text); });
+    ZPay::shared().getMerchantSof(order, [&](const auto& sof) { answers.append(sof.errMessage.value_or("")); });
+    advance();
+
+    EXPECT_EQ(answers, QStringList({R"({"isSuccess":false})", R"({"isSuccess":false})", "FAIL"}));
+    EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
+    EXPECT_EQ(preferences.getString(PreferencesKey::USER_PHONE), "0901234567");
+    EXPECT_EQ(ZPay::shared()->language, Language::en);
 }
 
 TEST_F(ZPayQueriesTest, SourcesOfFundsNeedValuesOfTheRightKinds) {

@@ -57,7 +57,7 @@ public:
     // A demonstration of the web checkout.
     void goZPUPCPayment(const Texts& session, TextCallback callback);
 
-    // Questions that open no screen.
+    // Questions that open no screen. While a flow is open, those about another user or tenant fail.
     void getMerchantSof(const Dictionary& session, std::function<void(const ResponseMerchantSof&)> callback);
     void getWalletBalance(const Texts& session, TextCallback callback);
     void getSelectedLanguage(const TextCallback& callback) const;
