@@ -3,6 +3,8 @@
 #include "Backend/Services/PaymentService.h"
 #include "Backend/Services/WalletService.h"
 
+#include <QDate>
+
 static const Service::Registered<HistoryService> registered;
 
 HistoryService::HistoryService(Services& services) : Service(services) {
@@ -10,24 +12,57 @@ HistoryService::HistoryService(Services& services) : Service(services) {
     on("TransactionDetails", &HistoryService::detail);
 }
 
+// The file's rows again and again, about one a day from yesterday back: enough for three pages and three months.
+static Json pastTransactions(const Call& call) {
+    constexpr int rounds = 8;
+    const auto samples = member(call.usual("TransactionHistory"), "resData.detail");
+    auto rows = Json::array();
+    for (int round = 0; round < rounds; ++round)
+        for (auto row : samples) {
+            const auto day = QDate::currentDate().addDays(-1 - qint64(rows.size()) * 6 / 5);
+            row["date"] = text(row, "date").left(5) + day.toString(" - dd/MM/yyyy");
+            for (const auto* name : {"traceId", "originalId"})
+                if (row.contains(name)) row[name] = QString::number(text(row, name).toInt() - 100 * round);
+            rows.push_back(row);
+        }
+    return rows;
+}
+
+static bool fits(const Json& row, const Call& call) {
+    const auto code = call.query["serviceCode"];
+    return (code.isEmpty() || text(row, "serviceCode") == code) &&
+           (text(row, "title") + ' ' + text(row, "traceId"))
+               .contains(call.query["search"].trimmed(), Qt::CaseInsensitive);
+}
+
 void HistoryService::list(Call& call) {
-    auto rows = call.data()["detail"];
+    auto rows = pastTransactions(call);
     for (const auto& payment : service<PaymentService>().payments()) {
         auto row = transactionOf(payment);
         row["amt"] = (row["type"] == "IN" ? "+" : "-") + text(row, "amt");
         rows.insert(rows.begin(), row);
     }
-    call.data()["totalElements"] = rows.size();
-    call.data()["detail"] = rows;
+    const int size = std::max(1, call.query["size"].toInt()), page = call.query["page"].toInt();
+    auto shown = Json::array();
+    int found = 0;
+    for (const auto& row : rows)
+        if (fits(row, call) && found++ / size == page) shown.push_back(row);
+    call.data() = {{"totalElements", found},
+                   {"totalPages", found ? (found - 1) / size + 1 : 0},
+                   {"page", page},
+                   {"size", size},
+                   {"detail", shown}};
 }
 
 void HistoryService::detail(Call& call) {
+    static const QMap<QString, QString> messages{
+        {"SUCCESS", "Giao dịch thành công"}, {"FAIL", "Giao dịch thất bại"}, {"PENDING", "Giao dịch đang được xử lý"}};
     const auto traceNumber = call.query["traceId"];
     const auto* payment = service<PaymentService>().lookUp(traceNumber);
-    call.data() = payment
-                      ? transactionOf(*payment)
-                      : itemWith(member(call.usual("TransactionHistory"), "resData.detail"), "traceId", traceNumber);
-    if (call.data().is_null()) call.refuse("906", "Không tìm thấy giao dịch");
+    auto found = payment ? transactionOf(*payment) : itemWith(pastTransactions(call), "traceId", traceNumber);
+    if (found.is_null()) return call.refuse("906", "Không tìm thấy giao dịch");
+    if (!found.contains("errMessage")) found["errMessage"] = messages[text(found, "status")];
+    call.data() = found;
 }
 
 Json HistoryService::transactionOf(const PaymentEntry& payment) const {

@@ -17,7 +17,7 @@ public:
     virtual QVariant stored() const = 0;
     virtual void restore(const QVariant& stored) = 0;
 
-    const QString name;
+    const char* const name;
 
 protected:
     void didChange() const;

@@ -164,10 +164,11 @@ NSManagedObjectContext::fetch(const NSFetchRequest& request,
     const auto entity = make();
     auto rows = select(*entity, "SELECT ", columns(*entity), request);
     if (!rows) return std::nullopt;
+    const auto table = entity->className();
     Objects objects;
     while (rows->next()) {
         const auto objectID = rows->value(0).toLongLong();
-        auto& knownObject = known[{entity->className(), objectID}];
+        auto& knownObject = known[{table, objectID}];
         auto object = knownObject.lock();
         if (!object) {
             knownObject = object = make();
@@ -196,6 +197,7 @@ std::optional<QList<QVariantMap>> NSManagedObjectContext::fetchDistinct(const NS
 std::optional<QSqlQuery> NSManagedObjectContext::run(const QString& sql, const QVariantList& values) const {
     if (!database.isOpen()) return std::nullopt;
     QSqlQuery query(database);
+    query.setForwardOnly(true); // else it keeps a copy of every row
     if (!query.prepare(sql)) return std::nullopt;
     for (const auto& value : values) query.addBindValue(toColumn(value));
     return query.exec() ? std::optional(std::move(query)) : std::nullopt;

@@ -45,16 +45,26 @@ void ListView::layoutSubviews() {
     if (isStale) setNeedsLayout();
 }
 
+size_t ListView::firstInView() const {
+    if (!isStacked()) return 0;
+    const auto isAbove = [top = bounds().top()](const Item& item) { return item.frame.bottom() <= top; };
+    return size_t(std::ranges::partition_point(items, isAbove) - items.begin());
+}
+
+bool ListView::mayBeInView(size_t item) const {
+    return item < items.size() && (!isStacked() || items[item].frame.top() < bounds().bottom());
+}
+
 // What has left the view is there for what comes in.
 void ListView::sortOut() {
     auto old = std::exchange(shown, {});
-    for (const auto& item : items)
-        if (item.frame.intersects(bounds())) shown.insert(old.extract(item.path));
+    for (size_t i = firstInView(); mayBeInView(i); ++i)
+        if (items[i].frame.intersects(bounds())) shown.insert(old.extract(items[i].path));
     for (const auto& [path, view] : old) giveBack(view);
 }
 
 void ListView::showItems() {
-    for (size_t i = 0; i < items.size() && !isStale; ++i) {
+    for (size_t i = firstInView(); mayBeInView(i) && !isStale; ++i) {
         const auto path = items[i].path;
         if (!items[i].frame.intersects(bounds())) continue;
         auto& view = shown[path];
@@ -119,8 +129,8 @@ std::optional<IndexPath> ListView::indexPath(const ListCell& cell) const {
 std::vector<IndexPath> ListView::visiblePaths() {
     arrangeIfNeeded();
     std::vector<IndexPath> paths;
-    for (const auto& item : items)
-        if (item.frame.intersects(bounds())) paths.push_back(item.path);
+    for (size_t i = firstInView(); mayBeInView(i); ++i)
+        if (items[i].frame.intersects(bounds())) paths.push_back(items[i].path);
     return paths;
 }
 
@@ -130,6 +140,11 @@ void ListView::refill(IndexPath at) {
     if (row) giveBack(row.mapped());
     arrangedSize = {}; // its height may be another one
     setNeedsLayout();
+}
+
+void ListView::removeLastItem() {
+    if (const auto row = shown.extract(items.back().path)) giveBack(row.mapped());
+    items.pop_back();
 }
 
 // --- Selection

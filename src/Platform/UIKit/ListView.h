@@ -47,6 +47,7 @@ protected:
 
     // Sets `items` and `content`, after a reload or because the list has another size.
     virtual void arrange(bool isReload) = 0;
+    virtual bool isStacked() const { return false; } // each item lies below the one before
     virtual std::shared_ptr<UIView> makeView(IndexPath at) = 0;
     virtual void didMeasure(size_t /* item */, double /* height */) {}
     virtual void willDisplay(UIView& /* view */, IndexPath) {}
@@ -60,6 +61,8 @@ protected:
     void scrollTo(IndexPath at, ScrollPosition position, bool animated);
     void deselect(IndexPath at, bool animated);
     void refill(IndexPath at);
+    bool isArranged() const { return !isStale && !isBusy && arrangedSize == frame().size(); }
+    void removeLastItem();
 
     std::vector<Item> items;
     QSizeF content{0, 0};
@@ -75,6 +78,8 @@ private:
     std::shared_ptr<UIView> takeUsed(const std::type_info& type);
     void select(ListCell& cell);
     void arrangeIfNeeded();
+    size_t firstInView() const;
+    bool mayBeInView(size_t item) const; // it or a later one
     void sortOut();
     void showItems();
     void approachTarget();

@@ -16,8 +16,19 @@ void UITableView::setDelegate(const std::shared_ptr<UITableViewDelegate>& delega
 
 void UITableView::arrange(bool isReload) {
     const auto old = std::exchange(items, {});
-    const bool keepsHeights = !isReload && content.width() == frame().width();
-    double top = 0;
+    addItems({headerRow, 0}, old, !isReload && content.width() == frame().width());
+}
+
+void UITableView::appendRows(qsizetype section) {
+    if (!isArranged()) return reloadData();
+    while (!items.empty() && items.back().path.section > section) removeLastItem();
+    const bool hasBegun = !items.empty() && items.back().path.section == section;
+    addItems({hasBegun ? items.back().path.row + 1 : headerRow, section});
+    setNeedsLayout();
+}
+
+void UITableView::addItems(IndexPath first, const std::vector<Item>& old, bool keepsHeights) {
+    double top = items.empty() ? 0 : items.back().frame.bottom();
     const auto add = [&](IndexPath path, double height) {
         Item item{path, {}, height < 0};
         if (item.sizesItself) {
@@ -32,11 +43,13 @@ void UITableView::arrange(bool isReload) {
     };
     const auto owner = delegate.lock();
     const auto sections = owner ? owner->numberOfSections(*this) : 0;
-    for (qsizetype section = 0; section < sections; ++section) {
-        const double header = owner->heightForHeaderInSection(*this, section);
+    for (auto section = first.section; section < sections; ++section) {
+        const auto start = section == first.section ? first.row : headerRow;
+        const double header = start == headerRow ? owner->heightForHeaderInSection(*this, section) : 0;
         if (header != 0) add({headerRow, section}, header);
         const auto rows = owner->numberOfRowsInSection(*this, section);
-        for (qsizetype row = 0; row < rows; ++row) add({row, section}, owner->heightForRowAt(*this, {row, section}));
+        for (auto row = std::max<qsizetype>(start, 0); row < rows; ++row)
+            add({row, section}, owner->heightForRowAt(*this, {row, section}));
     }
     content = {frame().width(), top};
 }

@@ -53,11 +53,14 @@ public:
     // The data's count has changed already.
     void insertRow(IndexPath) { reloadData(); }
     void deleteRow(IndexPath) { reloadData(); }
+    // A section has more rows at its end. Only they and the later sections are asked for, however long the table is.
+    void appendRows(qsizetype section);
 
     bool setAttribute(const QString& name, const QString& value) override;
 
 protected:
     void arrange(bool isReload) override;
+    bool isStacked() const override { return true; }
     std::shared_ptr<UIView> makeView(IndexPath at) override;
     void didMeasure(size_t item, double height) override;
     void willDisplay(UIView& view, IndexPath at) override;
@@ -65,6 +68,8 @@ protected:
     void drawOverSubviews(QPainter& painter, const QRectF& bounds) override;
 
 private:
+    // Adds all items from that one on. One that was among the `old` ones starts with the height it had.
+    void addItems(IndexPath first, const std::vector<Item>& old = {}, bool keepsHeights = false);
     double usualHeight() const { return measuredRows > 0 ? measuredHeight / measuredRows : 44; }
 
     std::weak_ptr<UITableViewDelegate> delegate;

@@ -104,6 +104,22 @@ TEST_F(UITableViewTest, OnlyVisibleRowsHaveCellsAndTheyAreUsedAgain) {
     EXPECT_GT(std::static_pointer_cast<BoxCell>(table->cellForRow({0}))->reused, 0);
 }
 
+TEST_F(UITableViewTest, AppendingLeavesTheRowsThatAreThereAlone) {
+    show({40, 40});
+    int asked = 0;
+    rows->fixedHeight = [&](UITableView&) {
+        ++asked;
+        return UITableView::automaticDimension;
+    };
+    rows->heights += {10, 20};
+    table->appendRows(0);
+    window->layoutIfNeeded();
+    EXPECT_EQ(asked, 2);
+    EXPECT_EQ(rows->filled, (QList<qsizetype>{0, 1, 2, 3}));
+    EXPECT_EQ(tops(), (QList<double>{0, 40, 80, 90}));
+    EXPECT_EQ(table->contentSize().height(), 110);
+}
+
 TEST_F(UITableViewTest, RowsAreAsHighAsTheirContent) {
     show({30, 50, 0, 20.5, 300, 10});
     EXPECT_EQ(tops(), (QList<double>{0, 30, 80, 100.5}));

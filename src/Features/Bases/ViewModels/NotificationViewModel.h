@@ -5,8 +5,8 @@
 #include "Supports/Stores/NotificationItem.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
-// The inbox of pushed messages, in the local database. Every closure runs before its operation returns, unless the
-// database fails.
+// The inbox of pushed messages, in the local database. Every closure runs before its operation returns. When the
+// database fails, the list is empty and the other operations may not call back.
 class NotificationViewModel : public BaseViewModel {
 public:
     using Done = std::function<void(bool isSaved)>;
@@ -18,7 +18,10 @@ public:
                                const std::function<void(QList<std::shared_ptr<NotificationItem>>)>& callback);
     void updateStateNotification(const QString& id, const Done& callBack); // it has been read
     void deleteAll(const Done& callBack);
+    void updateNotification(const Done& callBack); // makes the sample message one about a failed identity check
 
 private:
+    void change(const QString& id, const ZPay::Dictionary& values, const Done& callBack);
+
     LocalDatabaseServices database;
 };

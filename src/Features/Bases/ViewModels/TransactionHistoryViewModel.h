@@ -30,7 +30,8 @@ public:
     // The first page of a search; the others come as above.
     void searchTransactionHistory(const QString& searchText, Callback<ResponseTransactionHistory> callback,
                                   Hook onStart = {}, Hook onComplete = {});
-    qint64 nextPage() const; // -1: there is none
+    void take(const ResponseTransactionHistory& answer, qint64 page); // as each page that comes is taken
+    qint64 nextPage() const;                                          // -1: there is none
     bool canLoadMore() const { return maxPage != 0 && !isLoadMore && nextPage() != -1; }
 
     // None until a page has come.
@@ -48,7 +49,6 @@ private:
     void hold(std::optional<QList<ResponseTransactionDetail>> rows);
     void ask(qint64 size, const std::optional<QString>& type, Callback<ResponseTransactionHistory> callback,
              Hook onComplete);
-    void take(const ResponseTransactionHistory& answer, qint64 page);
 
     std::optional<QList<ResponseTransactionDetail>> held;
     std::optional<QString> oldServiceCode; // of the held rows

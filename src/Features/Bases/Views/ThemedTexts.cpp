@@ -28,13 +28,19 @@ static void applyFonts(UIView& view) {
     }
 }
 
+// A text that stays the same keeps its links and other attributes.
+static void translateText(auto& view) {
+    if (const auto translated = MultiLangueString::text(view.text()); translated != view.text())
+        view.setText(translated);
+}
+
 static void translate(UIView& view) {
     using MultiLangueString::text;
     for (const auto& subview : view.subviews()) {
         if (auto* label = dynamic_cast<UILabel*>(subview.get()))
-            label->setText(text(label->text()));
+            translateText(*label);
         else if (auto* textView = dynamic_cast<UITextView*>(subview.get()))
-            textView->setText(text(textView->text()));
+            translateText(*textView);
         else if (auto* field = dynamic_cast<UITextField*>(subview.get()))
             field->setPlaceholder(text(field->placeholder()));
         else if (auto* button = dynamic_cast<UIButton*>(subview.get()))

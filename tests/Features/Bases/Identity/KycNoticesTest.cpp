@@ -53,7 +53,9 @@ TEST_P(KycNoticesLooks, Needed) {
     window->setFrame({0, 0, 320, 568}); // a sheet takes its height when it opens
     screen->openModal(noticeWith<PopupWalletNeedKYCView>(MultiLangueString::text(StringVi::verifyNowTitle)));
     settle();
-    EXPECT_FALSE(dynamic_cast<LinkTextView*>(outlet("linkTerms"))->delegate.expired());
+    const auto& terms = dynamic_cast<LinkTextView&>(*outlet("linkTerms"));
+    EXPECT_FALSE(terms.delegate.expired());
+    EXPECT_NE(terms.attributedText(), NSAttributedString(terms.text())) << "the link is gone";
     look("identity-need-sheet");
 }
 

@@ -50,3 +50,23 @@ TEST_F(NotificationViewModelTest, EveryUserHasAnInbox) {
     EXPECT_TRUE(ids().isEmpty());
     model.deleteAll([](bool) { ADD_FAILURE() << "there is nothing left"; });
 }
+
+TEST_F(NotificationViewModelTest, ACountryCodeHidesNoMessageAndAMissingIdCountsAsOne) {
+    ZPay::shared()->currentSessionPhone = "0901234567";
+    EXPECT_TRUE(create({{"phone", QString("+84901234567")}}));
+    EXPECT_FALSE(create({{"phone", QString("0901234567")}}));
+    EXPECT_EQ(ids(), QStringList("none"));
+}
+
+TEST_F(NotificationViewModelTest, TheSampleMessageBecomesAFailedIdentityCheck) {
+    create({{"id", QString("1234222123")}, {"phone", QString("")}});
+    model.updateNotification([](bool isSaved) { EXPECT_TRUE(isSaved); });
+    EXPECT_EQ(ids("PERSONAL"), QStringList("1234222123"));
+}
+
+TEST_F(NotificationViewModelTest, ADatabaseThatFailsGivesAnEmptyList) {
+    qputenv("XDG_DATA_HOME", "/dev/null");
+    bool hasAnswered = false;
+    model.fetchListNotification({}, [&](const auto& items) { hasAnswered = items.isEmpty(); });
+    EXPECT_TRUE(hasAnswered);
+}

@@ -1,0 +1,14 @@
+#include "Features/Bases/Results/OpenTransaction.h"
+
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Supports/Router/WireframeService.h"
+
+void openTransaction(BaseViewController& screen, const QString& traceId) {
+    screen.showLoading(true);
+    std::make_shared<BaseViewModel>()->transactionDetails(
+        {traceId}, [screen = shared(&screen)](const auto& detail, const auto&) {
+            screen->showLoading(false);
+            if (detail && screen->isOpen()) WireframeService::open(Route::TRANSACTION_HISTORY_INFO, *detail, screen);
+        });
+}

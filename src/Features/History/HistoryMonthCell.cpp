@@ -1,0 +1,3 @@
+#include "Features/History/HistoryMonthCell.h"
+
+static const Registered<HistoryMonthCell> registered;

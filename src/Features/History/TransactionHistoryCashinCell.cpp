@@ -1,0 +1,17 @@
+#include "Features/History/TransactionHistoryCashinCell.h"
+
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/Extensions/UIImageView+LoadUrl.h"
+#include "ZuvelaPay.h"
+
+static const Registered<TransactionHistoryCashinCell> registered;
+
+void TransactionHistoryCashinCell::injectCellData(const ResponseTransactionDetail& data) {
+    imageIcon->setImage(std::nullopt); // that of the row which this cell was before
+    if (const auto icon = ZPay::shared()->getServiceIconUrl(data.serviceCode)) loadUrl(*imageIcon, *icon);
+    labelTitle->setText(data.title);
+    labelTime->setText(data.date);
+    labelMoney->setText(data.amt);
+    labelSatus->setText(data.cellStatusMessage());
+    labelSatus->setTextColor(hex2UIColor(data.titleStatusColor()));
+}

@@ -1,0 +1,14 @@
+#include "Features/Notifications/NotificationFilter.h"
+
+#include "Supports/Texts/MultiLangueString.h"
+
+QString displayTitle(NotificationFilter filter) {
+    using namespace StringVi;
+    static const QString titles[] = {allTitle,
+                                     notification_filter_transaction,
+                                     khuyen_mai,
+                                     notification_filter_support,
+                                     notification_filter_personal,
+                                     notification_filter_system};
+    return MultiLangueString::text(titles[int(filter)]);
+}

@@ -1,0 +1,137 @@
+#include "Features/Notifications/NotificationViewController.h"
+
+#include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Results/OpenTransaction.h"
+#include "Features/Bases/Rows/FilterChipCell.h"
+#include "Features/Bases/Rows/WalletEmptyHistoryCell.h"
+#include "Features/Bases/ViewModels/WalletViewModel.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Notifications/NotificationItemCell.h"
+#include "Platform/UIKit/UIRefreshControl.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ZPColor.h"
+
+static const Registered<NotificationViewController> registered;
+
+void NotificationViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    loadView<NavigationBarView>()->addToParentView(*naviBox,
+                                                   {.bgColor = "",
+                                                    .color = ZPColor::naviColorText.colorString(),
+                                                    .colorIcon = ZPColor::icon.colorString(),
+                                                    .title = MultiLangueString::text(StringVi::alertTitle)},
+                                                   shared(this));
+    filterCollectionView->layout.sectionInset = {.top = 5, .left = 16, .right = 16};
+    filterCollectionView->setDelegate(shared(this));
+
+    const auto refresh = std::make_shared<UIRefreshControl>();
+    refresh->addTarget(this, &NotificationViewController::onRefresh, UIControl::ValueChanged);
+    tbNotify->setRefreshControl(refresh);
+    loadList();
+
+    const auto* input = std::any_cast<Dictionary>(&inputData);
+    const auto message = input ? getString(value<QString>(*input, "errMsg")) : QString();
+    if (!message.isEmpty()) showToast({"ic_close_white_bg", message});
+}
+
+// The rows come after the screen's own texts have been translated: messages stay as they were written.
+void NotificationViewController::viewWillAppear() {
+    BaseViewController::viewWillAppear();
+    tbNotify->setDelegate(shared(this));
+}
+
+void NotificationViewController::loadList() {
+    notifyViewModel->fetchListNotification(rawValue(filterSelected), [this](const auto& items) { lstNoti = items; });
+    tbNotify->reloadData();
+}
+
+void NotificationViewController::onRefresh(UIRefreshControl* control) {
+    loadList();
+    runOnUIThread(control, [control] { control->endRefreshing(); });
+}
+
+// --- The chips
+
+std::shared_ptr<UICollectionViewCell> NotificationViewController::cellForItemAt(UICollectionView& chips,
+                                                                                qsizetype item) {
+    const auto filter = NotificationFilter(item);
+    const auto chip = chips.dequeueReusableCell<FilterChipCell>();
+    chip->configWithTitle(displayTitle(filter));
+    chip->isSelectedCell(filter == filterSelected);
+    chip->handleSelectedCell = weakly(this, [this, filter] { onPressChip(filter); });
+    return chip;
+}
+
+void NotificationViewController::onPressChip(NotificationFilter filter) {
+    filterCollectionView->scrollToItem(qsizetype(filter), ScrollPosition::Center, true);
+    if (std::exchange(filterSelected, filter) == filter) return;
+    filterCollectionView->reloadData();
+    tbNotify->setContentOffset({});
+    loadList();
+}
+
+// --- The messages
+
+double NotificationViewController::heightForRowAt(UITableView& table, IndexPath) {
+    return lstNoti.isEmpty() ? table.frame().height() : UITableView::automaticDimension;
+}
+
+std::shared_ptr<UITableViewCell> NotificationViewController::cellForRowAt(UITableView& table, IndexPath at) {
+    if (lstNoti.isEmpty()) {
+        const auto cell = table.dequeueReusableCell<WalletEmptyHistoryCell>();
+        cell->setCell(EmptyCellType::NOTIFICATION);
+        return cell;
+    }
+    const auto cell = table.dequeueReusableCell<NotificationItemCell>();
+    cell->setCell(*lstNoti[at.row]);
+    return cell;
+}
+
+void NotificationViewController::didSelectRowAt(UITableView&, IndexPath at) {
+    const auto item = lstNoti.value(at.row);
+    if (!item) return;
+    if (!item->isRead.value())
+        notifyViewModel->updateStateNotification(getString(item->notificationId.value()), [](bool) {});
+    openSubject(*item);
+}
+
+void NotificationViewController::openSubject(const NotificationItem& item) {
+    const auto action = getString(item.action.value());
+    const auto extra = toDictionary(getString(item.extra_data.value())).value_or(Dictionary());
+    if (action == "TRANS_DETAIL") {
+        if (const auto traceId = value<QString>(extra, "traceId")) openTransaction(*this, *traceId);
+    } else if (action == "SUPPORT_DETAILS") {
+        if (const auto ticket = value<QString>(extra, "ticketID"))
+            WireframeService::open(Route::SUPPORT_TICKET_INFO, *ticket, shared(this));
+    } else if (isKycAction(action)) {
+        showKycState(action);
+    } else {
+        WireframeService::open(action, std::any(), shared(this));
+    }
+}
+
+static bool isTokenExpired(const std::optional<AppError>& error) {
+    return error && error->errorCode == code_token_expire;
+}
+
+// The message may be old, so the state is asked for. The profile alone doesn't tell a review from a rejection.
+void NotificationViewController::showKycState(const QString& action) {
+    const auto model = std::make_shared<WalletViewModel>();
+    const auto show = retained(this, [this, model, action](const auto&, const auto& error) {
+        showLoading(false);
+        if (!isTokenExpired(error)) handleFlowKyc(*this, *model, action);
+    });
+    showLoading(true);
+    model->refreshUserProfile(retained(this, [this, model, show](const auto& profile, const auto& error) {
+        if (hasSucceeded(profile, error)) return profile->kyc ? show(profile, error) : model->kycStatus(show);
+        showLoading(false);
+        const auto general = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
+        if (isOpen() && !isTokenExpired(error))
+            showAlertTypeSystem(error ? error->errMessage.value_or(general) : general);
+    }));
+}
