@@ -128,7 +128,7 @@ ZPay::Texts Panel::session() const {
             {"baseUrl", backend.url()},
             {"tenantId", tenant->currentText()},
             {"language", language->currentText()},
-            {"isFirstInitZPApp", isFirstStart->isChecked() ? "1" : "0"}};
+            {"isFirstInitZPApp", isFirstStart->isChecked() ? "11" : "0"}};
 }
 
 int Panel::amount() const { return orderAmount->value(); }

@@ -1,3 +1,5 @@
+#include "Features/Bases/Alerts/NeedBankAlert.h"
+#include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/StartUp/SplashScreenViewController.h"
@@ -5,7 +7,6 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/Router/SupportRouter.h"
 #include "Supports/Stores/PreferencesKey.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -109,26 +110,12 @@ void SplashScreenViewController::showQRPaymentVC() {
         return open(Route::PAYMENT, Dictionary{{"showFromApp", true}});
     }
     if (!walletViewModel->kycReview()) return WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
-    ZPay::shared()->supportRouter = rawValue(SupportRouter::KYC);
-    WireframeService::openModal(ModalServiceType::fullModal{
-        .childView = BaseModalViewType::KYC_PROCESSING,
-        .dismissModal = weakly(this, [this] { exitSDK(); }),
-        .handleSupportCenter = weakly(this, [this] { open(Route::CREATE_SUPPORT_TICKET); }),
-    });
+    showKycReviewAndLeave(*this);
 }
 
 void SplashScreenViewController::showModalNeedAddBank() {
-    showModalAlertV2({
-        .image = "v2_image_unlink_bank_gray",
-        .title = String::vi_chua_lien_ket_voi_nguon_tien(),
-        .message = String::vi_can_duoc_lien_ket_voi_the_tai_khoan_ngan_hang(),
-        .textSubmit = String::lien_ket_ngay(),
-        .onSubmit = weakly(this,
-                           [this] {
-                               open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}});
-                           }),
-        .onClose = weakly(this, [this] { exitSDK(); }),
-    });
+    const auto link = [this] { open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}); };
+    showModalAlertV2(needBankAlert(weakly(this, link), weakly(this, [this] { exitSDK(); })));
 }
 
 void SplashScreenViewController::showModalNoticeLinkBank() {

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/ScreenStack.h"
+#include "Platform/UIKit/UITabBarController.h"
 #include "Platform/UIKit/UIWindow.h"
 
 static constexpr double duration = 0.3;
@@ -35,6 +36,7 @@ void UINavigationController::showTop(int direction) {
     if (top != topViewController()) return; // its viewDidLoad has moved on
     auto* window = root->window();
     const auto picture = direction && window ? window->screens().leavingPicture(shown) : nullptr;
+    if (auto* tabs = tabBarController()) tabs->updateTabBar();
     for (const auto& old : shown)
         if (old != topView) old->removeFromSuperview();
     if (topView->superview() != root.get()) root->addSubview(topView);

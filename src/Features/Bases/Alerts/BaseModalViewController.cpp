@@ -4,7 +4,6 @@
 #include "Features/Bases/Views/KycResultView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
-#include "Supports/Extensions/UIApplication+TopViewController.h"
 
 static const Registered<BaseModalViewController> registered;
 
@@ -31,10 +30,6 @@ void BaseModalViewController::closeAndRun(const Action& action) {
     });
 }
 
-// The screen below is covered and has heard nothing.
 void BaseModalViewController::handlerReceiveNotification(const QString& payload) {
-    close(true, [payload] {
-        if (auto* screen = dynamic_cast<BaseViewController*>(getTopViewController()))
-            screen->handlerReceiveNotification(payload);
-    });
+    close(true, [payload] { BaseViewController::handOnNotification(payload); });
 }

@@ -16,6 +16,16 @@ void showModalWaitKyc(BaseViewController& screen) {
     screen.openModal(noticeWith<PopupWalletWaitKYCView>(String::dong()));
 }
 
+void showKycReviewAndLeave(BaseViewController& screen) {
+    auto* opener = &screen;
+    ZPay::shared()->supportRouter = rawValue(SupportRouter::KYC);
+    WireframeService::openModal(ModalServiceType::fullModal{
+        .childView = KYC_PROCESSING,
+        .dismissModal = weakly(opener, [opener] { opener->exitSDK(); }),
+        .handleSupportCenter = weakly(opener, [opener] { WireframeService::open(Route::CREATE_SUPPORT_TICKET, {}, shared(opener)); }),
+    });
+}
+
 bool isKycAction(const QString& action) {
     return std::ranges::any_of(std::array{KYC_PROCESSING, KYC_SUCCESS, KYC_FAIL, KYC_START},
                                [&](auto type) { return action == rawValue(type); });

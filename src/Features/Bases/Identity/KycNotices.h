@@ -8,6 +8,9 @@ class WalletViewModel;
 // The sheet that says the identity check is under review.
 void showModalWaitKyc(BaseViewController& screen);
 
+// The same over the whole screen, in place of the scanner. Closing it leaves the kit.
+void showKycReviewAndLeave(BaseViewController& screen);
+
 // Answers a message about the identity check with the state that the check has now, or with the prompt to begin it.
 // The profile and, unless that is verified, `kycStatus` are the caller's to load first.
 void handleFlowKyc(BaseViewController& screen, const WalletViewModel& model, const QString& action);

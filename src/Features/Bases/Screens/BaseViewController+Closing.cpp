@@ -13,6 +13,7 @@ void BaseViewController::sendToDelegate(const Dictionary& data) const {
 
 void BaseViewController::dismissViewController(bool anim, Action callback) {
     if (role() == Role::StartUp && isOpen()) ZPay::shared()->endFlow();
+    if (showsLoading && tabBarController()) showLoading(false); // that cover would stay
     closeController(*this, anim, std::move(callback));
 }
 
@@ -73,6 +74,6 @@ void BaseViewController::onCloseController(const Dictionary& data) {
     const bool isFirst = role() == Role::StartUp || role() == Role::Home;
     const bool isTransfer = role() == Role::TransferDetail || role() == Role::ConfirmTransferIBFT;
     if (has("popTopHome") && !isFirst) closeAndTell(data);
-    if (has("topupSuccess", TransactionStatus()) && !isTransfer) closeAndTell(data);
+    if (has("topupSuccess", TransactionStatus()) && !isTransfer && role() != Role::Home) closeAndTell(data);
     if (has("linkBankSuccess") && !isFirst && role() != Role::TicketPayment) closeAndTell(data);
 }

@@ -50,13 +50,13 @@ std::shared_ptr<InfomationModalView> BaseViewController::showModalInvalidData(co
 
 // Where the host asked for a flow, there is nothing to go back to: the notice closes by itself.
 void BaseViewController::showLastNotice(ModalType reason, const std::optional<QString>& title,
-                                        const std::optional<QString>& content) {
+                                        const std::optional<QString>& content, bool waits) {
     modalFrom = reason;
     if (const auto shown = lastNotice.lock()) return shown->initView(title, content);
     const auto notice = loadView<InfomationModalView>();
     lastNotice = notice;
     notice->initView(title, content);
-    notice->isCounter = ZPay::shared()->exportRouter != RouteExport::OTHER;
+    notice->isCounter = !waits && ZPay::shared()->exportRouter != RouteExport::OTHER;
     openModal({.textSubmitButton = notice->isCounter ? String::hoan_thanh() : String::dong(),
                .contentHeight = notice->height,
                .childView = notice});

@@ -1,10 +1,11 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
-#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
@@ -64,15 +65,6 @@ static bool isHomeFlow() {
     return flow == RouteExport::HOME || flow == RouteExport::ZP_HOME;
 }
 
-// The inbox keeps a message that asks for it and has all its texts.
-static bool belongsInInbox(const ZPay::Dictionary& message) {
-    static const QStringList texts{"id", "icon", "body", "title", "subTitle", "phone", "action", "time", "category"};
-    const auto isFilled = [&](const QString& key) {
-        return !value<QString>(message, key).value_or("").trimmed().isEmpty();
-    };
-    return std::all_of(texts.begin(), texts.end(), isFilled) && value<QString>(message, "isStorage") == "true";
-}
-
 void BaseViewController::handlerReceiveNotification(const QString& payload) {
     if (!isHomeFlow()) {
         ++signalNoti;
@@ -80,9 +72,13 @@ void BaseViewController::handlerReceiveNotification(const QString& payload) {
         return exitSDK();
     }
     if (role() != Role::StartUp) ++signalNoti;
-    const auto message = toDictionary(payload);
-    if (message && belongsInInbox(*message)) NotificationViewModel().createNotification(*message, [](bool) {});
+    NotificationViewModel().storeIfComplete(payload);
     navigateToNotification(payload);
+}
+
+void BaseViewController::handOnNotification(const QString& payload) {
+    if (auto* screen = dynamic_cast<BaseViewController*>(getTopViewController()))
+        screen->handlerReceiveNotification(payload);
 }
 
 void BaseViewController::navigateToNotification(const QString& payload) {
@@ -96,9 +92,10 @@ void BaseViewController::navigateToNotification(const QString& payload) {
     });
 }
 
-// A pushed message leads back to the home, which itself stays.
+// A pushed message leads back to the home, which itself stays, as does the root of any tab.
 void BaseViewController::onModalClose() {
-    const bool isPushed = signalNoti > 0 && isHomeFlow() && role() != Role::Home;
+    const bool isRoot = navigationController() && navigationController()->children().front().get() == this;
+    const bool isPushed = signalNoti > 0 && isHomeFlow() && role() != Role::Home && !isRoot;
     if (isPushed && modalFrom == ModalType::unknow) dismissViewController(false);
     leaveAfterLastNotice();
 }

@@ -60,7 +60,9 @@ void BaseViewController::showAvatar(bool show, const std::optional<QString>& url
 }
 
 void BaseViewController::showLoading(bool show) {
+    showsLoading = show;
     runOnUIThread(this, [this, show] {
+        if (show && hasClosed()) return;
         auto* tabs = tabBarController(); // to cover the tab bar too
         ToastLoadingView::shared()->show(tabs ? *tabs->view() : *view(), show);
     });

@@ -74,6 +74,8 @@ public:
     virtual void handlerTokenExpire();
     virtual void handlerSSLPinning();
     virtual void handlerReceiveNotification(const QString& payload);
+    // For a modal that has closed for a pushed message: the screen that it covered has heard nothing.
+    static void handOnNotification(const QString& payload);
 
     // --- Dialogs. The screen hears how its sheets were closed. Once it has closed itself, it shows none.
     void showAlertTypeSystem(const QString& message, Action callback = nullptr,
@@ -145,8 +147,9 @@ public:
 
 protected:
     // Says why the flow ends, which it does when the notice is closed: `tokenInvalid` or `tokenExpired`. While one is
-    // open, a second only changes its text.
-    void showLastNotice(ModalType reason, const std::optional<QString>& title, const std::optional<QString>& content);
+    // open, a second only changes its text. In a flow of the host's it closes by itself, unless it `waits`.
+    void showLastNotice(ModalType reason, const std::optional<QString>& title, const std::optional<QString>& content,
+                        bool waits = false);
 
     bool ignoreFaceId = false; // for the next authorisation
     std::shared_ptr<NavigationBarView> headerNavigationView;
@@ -163,6 +166,7 @@ private:
 
     std::weak_ptr<InfomationModalView> lastNotice, pinningNotice;
     bool isVisible = false;
+    bool showsLoading = false;
     bool hasThemedTexts = false;
     bool hasTokenExpired = false; // since it last appeared
     bool isRegisteringFaceId = false;

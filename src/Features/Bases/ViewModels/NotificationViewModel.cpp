@@ -1,6 +1,7 @@
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
 
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Phone.h"
 #include "ZuvelaPay.h"
@@ -63,4 +64,19 @@ void NotificationViewModel::deleteAll(const Done& callBack) {
         for (const auto& item : *found) database.manageObjectContext().remove(item);
         database.saveContext(callBack);
     });
+}
+
+static bool belongsInInbox(const ZPay::Dictionary& message) {
+    static const QStringList texts{"id", "icon", "body", "title", "subTitle", "phone", "action", "time", "category"};
+    const auto isFilled = [&](const QString& key) {
+        return !value<QString>(message, key).value_or("").trimmed().isEmpty();
+    };
+    return std::ranges::all_of(texts, isFilled) && value<QString>(message, "isStorage") == "true";
+}
+
+bool NotificationViewModel::storeIfComplete(const QString& payload) {
+    const auto message = toDictionary(payload);
+    if (!message || !belongsInInbox(*message)) return false;
+    createNotification(*message, [](bool) {});
+    return true;
 }

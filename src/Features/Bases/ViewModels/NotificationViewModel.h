@@ -13,6 +13,8 @@ public:
 
     // A message with an id that is there already is not stored again.
     void createNotification(ZPay::Dictionary payLoad, const Done& callBack);
+    // Keeps a pushed message that asks for it and has all its texts. False for any other.
+    bool storeIfComplete(const QString& payload);
     // The signed-in user's, newest first. An empty category is all of them.
     void fetchListNotification(const QString& category,
                                const std::function<void(QList<std::shared_ptr<NotificationItem>>)>& callback);

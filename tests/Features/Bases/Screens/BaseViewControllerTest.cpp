@@ -79,7 +79,7 @@ TEST_F(BaseViewControllerTest, AScreenDecidesByTheKeysWhetherItClosesToo) {
         {Other, {{"topupSuccess", true}}, Stays},
         {TransferDetail, {{"topupSuccess", succeeded}}, Stays},
         {ConfirmTransferIBFT, {{"topupSuccess", succeeded}}, Stays},
-        {Home, {{"topupSuccess", succeeded}}, Closes},
+        {Home, {{"topupSuccess", succeeded}}, Stays},
         {Other, {{"linkBankSuccess", false}}, Closes},
         {TicketPayment, {{"linkBankSuccess", true}}, Stays},
         {StartUp, {{"linkBankSuccess", true}}, Stays},

@@ -22,6 +22,7 @@ protected:
     // A flow whose first screen is a plain one.
     std::shared_ptr<Page> startPage() {
         start(RouteExport::ZP_LINKBANK);
+        settle();
         return shared(dynamic_cast<Page*>(getTopViewController()));
     }
     void putHostOnAStack() {
@@ -57,6 +58,7 @@ TEST_F(ClosedScreensTest, AScreenThatComesInShieldsTheOneBelow) {
     const auto page = startPage();
     WireframeService::open(Route::START_KYC, {}, page);
     advance(0.01);
+    ASSERT_NE(getTopViewController(), page.get());
     getTopViewController()->view()->setUserInteractionEnabled(false);
     EXPECT_NE(window->hitTest({100, 100})->viewController(), page.get());
 }
@@ -188,6 +190,7 @@ TEST_F(ClosedScreensTest, FaceIdIsSwitchedOnWithThePinAlsoAfterTheEnd) {
     const auto proof = ZPay::shared()->TempEnterPASSCODE();
     Preferences::instance().setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
     page->activeBiometricAfterPayment();
+    ZPay::shared()->clearSession(); // as the end of the flow does, while the key is being made
     page->exitSDK();
     settle();
     const auto sent = backend().requests("BiometricVerify");

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Features/Bases/ViewModels/BaseViewModel.h"
+
+// Activates the wallet for the host's tenant. It is done only when an answer has come and carries no error.
+class NotLinkWalletViewModel : public BaseViewModel {
+public:
+    void updateActiveWallet(DoneCallback callback, Hook onStart = {}, Hook onComplete = {});
+    void updateActiveWalletMerchant(DoneCallback callback, Hook onStart = {}, Hook onComplete = {});
+    void updateLinkAeltro(DoneCallback callback, Hook onStart = {}, Hook onComplete = {});
+    void updateMigrateAeltro(DoneCallback callback, Hook onStart = {}, Hook onComplete = {});
+};

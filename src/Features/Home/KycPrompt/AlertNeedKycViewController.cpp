@@ -1,0 +1,30 @@
+#include "Features/Home/KycPrompt/AlertNeedKycViewController.h"
+
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Platform/UIKit/LayoutFile.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<AlertNeedKycViewController> registered;
+
+void AlertNeedKycViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = String::xac_thuc_tai_khoan()}, shared(this));
+    for (auto* number : {labelNumber1.get(), labelNumber2.get()})
+        number->setTextColor(hex2UIColor(ZPay::shared()->primaryThemeColor));
+    loadView<CustomButtonView>()->addToParent(*submitBox, MultiLangueString::text(StringVi::kyc_now_button_title),
+                                              whileOpen([this] { submit(); }));
+}
+
+void AlertNeedKycViewController::submit() { dismissViewController(false, onSubmit); }
+
+void AlertNeedKycViewController::onBackPress() {
+    if (ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT) exitSDK();
+    BaseViewController::onBackPress();
+}
+
+void AlertNeedKycViewController::handlerReceiveNotification(const QString& payload) {
+    dismissViewController(true, [payload] { handOnNotification(payload); });
+}

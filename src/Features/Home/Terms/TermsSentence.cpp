@@ -1,0 +1,22 @@
+#include "Features/Home/Terms/TermsSentence.h"
+
+#include "Platform/UIKit/UILabel.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/String+Fonts.h"
+#include "Supports/Utilities/RangeGestureRecognizer.h"
+#include "ZuvelaPay.h"
+
+void showTermsSentence(UILabel& label) {
+    using MultiLangueString::text;
+    NSAttributedString sentence(addTextParam(text(StringVi::welcomeTandCDescription), Config::brandName()));
+    const auto mark = [&](const QString& words, const TextAttributes& attributes) {
+        if (const auto at = sentence.string().indexOf(words); at >= 0) sentence.addAttributes(attributes, at, words.size());
+    };
+    const auto terms = text(StringVi::TAndCTitle);
+    mark(terms, {.color = hex2UIColor("597EF7")});
+    mark(String::tiep_tuc(), {.font = UIFont::named(String::fontBoldTheme(), 13)});
+    label.setAttributedText(sentence);
+    addRangeGesture(label, terms, [] { ZPay::shared()->showTermAndCondition(); });
+}

@@ -1,0 +1,174 @@
+#include "Features/Home/Wallet/HomeWalletViewController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using namespace Const::Keychain;
+using MultiLangueString::text;
+
+static KeychainServices& keychain() { return GlobalServices::keychainServices(); }
+
+static bool hasCode(const std::optional<AppError>& error, const QString& code) {
+    return error && error->errorCode == code;
+}
+
+static QString messageOf(const std::optional<AppError>& error) {
+    return error && error->errMessage ? *error->errMessage : String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
+}
+
+// As a result code, "401" raises no event.
+bool HomeWalletViewController::hasExpired(const std::optional<AppError>& error) {
+    if (!hasCode(error, code_token_expire)) return false;
+    showLoading(false);
+    handlerTokenExpire();
+    return true;
+}
+
+// --- The remote configuration
+
+void HomeWalletViewController::loadAtStart() {
+    const auto goOn = [this] {
+        handlerCompleteFetchConfig();
+        loadForIdentity();
+    };
+    if (isConfigCurrent()) return goOn();
+    fetchAppConfig([this, goOn](const auto& error) {
+        if (ZPay::shared()->APP_CONFIG) return goOn(); // if need be, with the old one
+        showAlertTypeSystem(messageOf(error) + " (Config)", whileOpen([this] { exitSDK(); }));
+    });
+}
+
+void HomeWalletViewController::checkAppConfig() {
+    if (!isOpen() || isConfigCurrent()) return;
+    fetchAppConfig([this](const auto&) {
+        if (ZPay::shared()->APP_CONFIG) handlerCompleteFetchConfig();
+    });
+}
+
+bool HomeWalletViewController::isConfigCurrent() const {
+    return ZPay::shared()->APP_CONFIG && keychain().isMasterDataCurrent(CONFIG_INFO);
+}
+
+void HomeWalletViewController::fetchAppConfig(std::function<void(const std::optional<AppError>&)> then) {
+    showLoading(true);
+    BaseViewModel::getAppConfig(whileOpen([this, then](const auto& configuration, const auto& error) {
+        showLoading(false);
+        if (configuration) keychain().setMasterDataInfo(CONFIG_INFO);
+        if (!hasExpired(error)) then(error);
+    }));
+}
+
+// --- A pass: the profile, then what follows from the user's identity
+
+void HomeWalletViewController::onRefresh(UIRefreshControl* control) {
+    control->endRefreshing(); // the loading cover takes over
+    appInit();
+}
+
+void HomeWalletViewController::appInit(Action onLoaded) {
+    if (!isOpen() || !ZPay::shared()->isLogged()) return;
+    showLoading(true);
+    foundError400 = false;
+    ++totalApiCall;
+    viewModel->refreshUserProfile(whileOpen([this, onLoaded](const auto& profile, const auto& error) {
+        ++totalApiCallFinish;
+        if (!profile) return profileFailed(error);
+        EncryptUtils::checkDeviceID();
+        if (ZPay::shared()->exportRouter != RouteExport::QR_PAYMENT) setSigned(true);
+        utilitiesCollectionView->reloadData();
+        loadForIdentity(onLoaded);
+    }));
+}
+
+// Without an error nothing was sent: there is no network, and the user has been told.
+void HomeWalletViewController::profileFailed(const std::optional<AppError>& error) {
+    if (hasExpired(error)) return;
+    if (error && !hasCode(error, code_ssl_pinning)) foundError400 = true;
+    allApiFinish();
+}
+
+void HomeWalletViewController::loadForIdentity(Action onLoaded) {
+    if (!viewModel->kycSuccess()) return callKycStatus(std::move(onLoaded));
+    callIfKycSuccess();
+    if (onLoaded) onLoaded();
+}
+
+void HomeWalletViewController::callIfKycSuccess() {
+    kycStatusNotFound = false;
+    isBalanceFetched = {};
+    showBalance(Main);
+    showBalance(Bonus);
+    for (auto* action : allFunctionsIcon->actions()) action->setUserInteractionEnabled(true);
+    if (ZPay::shared()->supportBanks().isEmpty()) callSupportBankList({});
+    allApiFinish();
+    const auto flow = ZPay::shared()->exportRouter;
+    if (flow == RouteExport::XQ_PAYMENT || (flow == RouteExport::HOME && !Config::isWalletApp())) callHistory();
+}
+
+void HomeWalletViewController::callKycStatus(Action onLoaded) {
+    if (!Config::isWalletApp()) callHistory();
+    ++totalApiCall;
+    viewModel->kycStatus(whileOpen([this, onLoaded](const auto& status, const auto& error) {
+        ++totalApiCallFinish;
+        if (hasExpired(error)) return;
+        // An error comes with the last status there was. Only one that this answer has brought is in the profile.
+        const auto& profile = ZPay::shared()->userProfile;
+        kycStatusNotFound = !status || (error && !(profile && profile->kycStatus));
+        allApiFinish();
+        if (onLoaded) onLoaded();
+    }));
+}
+
+void HomeWalletViewController::callHistory() {
+    activityLoadingTransactionHistory->startAnimating();
+    historyViewModel->getTransactionHistory(true, 5, whileOpen([this](const auto& page, const auto&) {
+        activityLoadingTransactionHistory->stopAnimating();
+        updateHistoryView(page.has_value());
+    }));
+}
+
+// The event of a counted call's own failure comes after its answer, and finds the counters even.
+void HomeWalletViewController::handlerError400() {
+    if (totalApiCallFinish < totalApiCall) foundError400 = true;
+}
+
+void HomeWalletViewController::allApiFinish() {
+    if (totalApiCall > 0 && totalApiCallFinish == totalApiCall) {
+        if (std::exchange(foundError400, false))
+            showTokenInvalidView(text(StringVi::invalidDataTitle), text(StringVi::defaultApiErrorDesc));
+        showLoading(false);
+    }
+    runOnUIThread(this, whileOpen([this] { updateView(); }));
+}
+
+// --- Banks
+
+// Calls back only when it is known which cards the user has; "906" says that there are none.
+void HomeWalletViewController::callLinkCards(Action callBack) {
+    showLoading(true);
+    linkBankViewModel->getLinkBankCards(whileOpen([this, callBack](const auto& cards, const auto& error) {
+        if (!cards && !hasCode(error, "906")) {
+            showLoading(false);
+            const bool isToldElsewhere = !error || hasCode(error, code_token_expire) || hasCode(error, code_ssl_pinning);
+            if (!isToldElsewhere) showAlertTypeSystem(messageOf(error));
+            return;
+        }
+        const auto finish = [this, callBack] {
+            showLoading(false);
+            callBack();
+        };
+        const bool knowsBanks = ZPay::shared()->SUPPORT_BANK && keychain().isMasterDataCurrent(BANK_LINK_INFO);
+        knowsBanks ? finish() : callSupportBankList(finish);
+    }));
+}
+
+void HomeWalletViewController::callSupportBankList(Action then) {
+    linkBankViewModel->getSupportBankList(whileOpen([then](const auto& banks, const auto&) {
+        if (banks) keychain().setMasterDataInfo(BANK_LINK_INFO);
+        if (then) then();
+    }));
+}

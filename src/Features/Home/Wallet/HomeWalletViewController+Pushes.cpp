@@ -1,0 +1,56 @@
+#include "Cores/Networking/API/Responses/NotificationItemCodable.h"
+#include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/ViewModels/NotificationViewModel.h"
+#include "Features/Home/Wallet/HomeWalletViewController.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/JsonUtils.h"
+#include "Supports/Extensions/String+Phone.h"
+#include "Supports/Router/WireframeService.h"
+#include "ZuvelaPay.h"
+
+// Outside the home flows a pushed message ends the kit.
+void HomeWalletViewController::handlerReceiveNotification(const QString& payload) {
+    BaseViewController::handlerReceiveNotification(payload);
+    if (isOpen()) showNotification(payload, true);
+}
+
+// One that the host opened the kit with, or that came during the start-up.
+void HomeWalletViewController::showPendingNotification() {
+    auto& pending = ZPay::shared()->notiPayloadFromAppInit;
+    if (!pending || pending->trimmed().isEmpty()) return;
+    const auto payload = *std::exchange(pending, std::nullopt);
+    NotificationViewModel().storeIfComplete(payload) ? showNotification(payload, false) : open(Route::NOTIFICATION);
+}
+
+static bool isForThisUser(const NotificationItemCodable& message) {
+    const auto& profile = ZPay::shared()->userProfile;
+    return profile && profile->userID == formatPhoneWithoutCountryCode(message.phone.value_or(""));
+}
+
+static std::optional<QString> extra(const NotificationItemCodable& message, const char* key) {
+    return value<QString>(toDictionary(message.extraData.value_or("")).value_or(ZPay::Dictionary()), key);
+}
+
+void HomeWalletViewController::showNotification(const QString& payload, bool refresh) {
+    const auto message = JsonUtils::parse<NotificationItemCodable>(payload);
+    if (!message) return open(Route::NOTIFICATION);
+    if (!isForThisUser(*message))
+        return open(Route::NOTIFICATION,
+                    Dictionary{{"errMsg", MultiLangueString::text(StringVi::noti_data_invalid_message)}});
+    NotificationViewModel().updateStateNotification(message->notificationId.value_or(""), [](bool) {});
+
+    const auto action = message->action.value_or("");
+    const auto openService = [this, action] { WireframeService::open(action, {}, shared(this)); };
+    if (action == "TRANS_DETAIL") {
+        if (const auto traceId = extra(*message, "traceId")) onHistoryPress(*traceId);
+    } else if (action == "SUPPORT_DETAILS") {
+        if (const auto ticket = extra(*message, "ticketID")) open(Route::SUPPORT_TICKET_INFO, *ticket);
+    } else if (action == "LINKBANK_SUCCESS") {
+        callLinkCards(openService);
+    } else if (isKycAction(action)) {
+        const auto showState = [this, action] { handleFlowKyc(*this, *viewModel, action); };
+        refresh ? appInit(showState) : showState();
+    } else {
+        openService();
+    }
+}

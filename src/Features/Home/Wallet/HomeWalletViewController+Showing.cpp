@@ -1,0 +1,89 @@
+#include "Features/Home/Wallet/HomeHistoryRow.h"
+#include "Features/Home/Wallet/HomeWalletViewController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static QString userName() {
+    const auto& profile = ZPay::shared()->userProfile;
+    if (profile && profile->kycInfo && profile->kycInfo->fullName) return *profile->kycInfo->fullName;
+    return profile && profile->phone ? *profile->phone : text(StringVi::balanceWallet);
+}
+
+void HomeWalletViewController::updateView() {
+    walletNormalMain->setUsername(userName());
+    allFunctionsIcon->setAlpha(viewModel->kycSuccess() ? 1 : 0.3f);
+    updateNotices();
+    showWellcomePopup();
+    showPendingNotification();
+}
+
+void HomeWalletViewController::updateNotices() {
+    const auto isStatus = [this](KycStatus status) { return !kycStatusNotFound && getKycStatus() == status; };
+    viewErrorKycStatus->setHidden(!kycStatusNotFound);
+    viewKycReview->setHidden(!isStatus(KycStatus::InReview));
+    viewNotKyc->setHidden(!isStatus(KycStatus::Unverified));
+    if (!kycStatusNotFound) viewNotLinkBank->setHidden(!viewModel->kycSuccess() || linkBankViewModel->hasLinkCard());
+}
+
+// --- The welcome
+
+static std::optional<qint64> welcomeValue(const std::any& input) {
+    const auto key = "isFirstInitZPApp";
+    if (const auto* values = std::any_cast<QMap<QString, std::optional<qint64>>>(&input)) return values->value(key);
+    const auto* dictionary = std::any_cast<ZPay::Dictionary>(&input);
+    return dictionary ? value<qint64>(*dictionary, key) : std::nullopt;
+}
+
+void HomeWalletViewController::showWellcomePopup() {
+    if (Config::merchant() != MERCHANT::ZuvelaPay || !std::exchange(showWelcomePopup, false)) return;
+    const auto kind = welcomeValue(inputData);
+    const bool isNew = kind == qint64(WelcomePopupType::REGISTER);
+    if (!isNew && kind != qint64(WelcomePopupType::WELCOME_BACK)) return;
+    const bool needsKyc = isNew || (!kycStatusNotFound && getKycStatus() == KycStatus::Unverified);
+    showModalAlertV2({.image = "welcome_back_image",
+                      .title = text(isNew ? StringVi::wellcome_register_title : StringVi::wellcome_back_title),
+                      .message = text(isNew ? StringVi::wellcome_register_message : StringVi::wellcome_back_message),
+                      .textSubmit = needsKyc ? text(StringVi::kyc_now_button_title) : String::tiep_tuc(),
+                      .onSubmit = needsKyc ? Action(whileOpen([this] { showKycPrompt(); })) : nullptr});
+}
+
+// --- Balances
+
+// Only an open eye gets an amount: the one that the session still holds since the last reload, else a new one.
+void HomeWalletViewController::showBalance(Wallet wallet) {
+    auto& header = *walletNormalMain;
+    MaskedBalance* box = wallet == Bonus ? header.rightWalletBox.get()
+                         : hasBonusWallet ? header.leftWalletBox.get()
+                                          : header.balanceTop.get();
+    if (!box->isRevealed()) return;
+    const auto& held = wallet == Bonus ? ZPay::shared()->SUB_BALANCE : ZPay::shared()->BALANCE;
+    if (held && isBalanceFetched[wallet]) return box->setBalance(held->balance);
+
+    const auto show = whileOpen([this, box, wallet](const auto& answer, const auto&) {
+        isBalanceFetched[wallet] = answer.has_value();
+        box->showLoading(false);
+        box->showWarningIcon(false);
+        answer ? box->setBalance(answer->balance) : box->showError();
+    });
+    box->showLoading(true);
+    wallet == Bonus ? viewModel->getAccountSubBalance(show) : viewModel->getAccountBalance(show);
+}
+
+// --- The latest transactions
+
+// After a failure nobody knows whether there are any.
+void HomeWalletViewController::updateHistoryView(bool isLoaded) {
+    const auto latest = historyViewModel->transactionHistoryWallet().mid(0, historyViewModel->countHistoryTransactionWallet());
+    noHistoryView->setHidden(!isLoaded || !latest.isEmpty());
+    for (const auto& row : historyRows->arrangedSubviews()) row->removeFromSuperview();
+    for (const auto& transaction : latest) {
+        const auto row = loadView<HomeHistoryRow>();
+        row->show(transaction);
+        row->onTap = weakly(this, [this, traceId = transaction.traceID] { onHistoryPress(traceId); });
+        historyRows->addArrangedSubview(row);
+    }
+}
