@@ -86,9 +86,18 @@ TEST_F(BaseTabBarControllerTest, WhereverAPushFindsTheUserItsScreenOpensOnce) {
         settle();
     };
     const auto openScanner = [this] { tapRoundButton(); };
-    const QList<QList<std::function<void()>>> ways{
-        {},          {onTab},     {openAbove},  {onTab, openAbove},     {openSheet},          {onTab, openSheet},
-        {openState}, {openPrompt}, {openScanner}, {openAbove, openSheet}, {onTab, openScanner}, {openState, [this] { tapAndSettle("Trung tâm hỗ trợ"); }}};
+    const QList<QList<std::function<void()>>> ways{{},
+                                                   {onTab},
+                                                   {openAbove},
+                                                   {onTab, openAbove},
+                                                   {openSheet},
+                                                   {onTab, openSheet},
+                                                   {openState},
+                                                   {openPrompt},
+                                                   {openScanner},
+                                                   {openAbove, openSheet},
+                                                   {onTab, openScanner},
+                                                   {openState, [this] { tapAndSettle("Trung tâm hỗ trợ"); }}};
     startTabs(User::Verified);
     for (int way = 0; const auto& steps : ways) {
         SCOPED_TRACE(way++);

@@ -1,5 +1,5 @@
-#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "HomeTest.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
@@ -202,6 +202,20 @@ TEST_F(HomeWalletViewControllerTest, EachTapLeadsWhereTheUserMayGo) {
             EXPECT_EQ(top(), home) << "one tap opens one screen";
         }
     }
+}
+
+TEST_F(HomeWalletViewControllerTest, ABannerLeadsOnOnceTheUserIsVerified) {
+    startHome(airline, User::New);
+    const auto tapBanner = [this] {
+        tap(outlet("hsCycleGalleryView"));
+        settle();
+    };
+    tapBanner();
+    EXPECT_EQ(top(), home);
+    backend().setUser(User::Verified);
+    pullToRefresh();
+    tapBanner();
+    EXPECT_EQ(top(), screen(Route::TOPUP_MOBILE));
 }
 
 TEST_F(HomeWalletViewControllerTest, ATileOfAnUnknownStatusIsInactive) {

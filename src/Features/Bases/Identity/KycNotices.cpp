@@ -22,7 +22,8 @@ void showKycReviewAndLeave(BaseViewController& screen) {
     WireframeService::openModal(ModalServiceType::fullModal{
         .childView = KYC_PROCESSING,
         .dismissModal = weakly(opener, [opener] { opener->exitSDK(); }),
-        .handleSupportCenter = weakly(opener, [opener] { WireframeService::open(Route::CREATE_SUPPORT_TICKET, {}, shared(opener)); }),
+        .handleSupportCenter =
+            weakly(opener, [opener] { WireframeService::open(Route::CREATE_SUPPORT_TICKET, {}, shared(opener)); }),
     });
 }
 

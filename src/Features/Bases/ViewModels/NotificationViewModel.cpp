@@ -1,8 +1,8 @@
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
 
 #include "Supports/Configuration/Settings.h"
-#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Phone.h"
 #include "ZuvelaPay.h"
 

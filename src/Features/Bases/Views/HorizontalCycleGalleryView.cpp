@@ -51,6 +51,11 @@ void HorizontalCycleGalleryView::didSelectItemAt(UICollectionView& view, qsizety
 
 // --- How it moves
 
+// At another width the same offset would lie between two banners.
+void HorizontalCycleGalleryView::layoutSubviews() {
+    if (std::exchange(pageWidth, frame().width()) != frame().width() && dataNum > 0) show(currentItem, false);
+}
+
 void HorizontalCycleGalleryView::willMoveToSuperview(UIView* newSuperview) {
     removeTimer();
     if (newSuperview) addTimer();

@@ -30,6 +30,7 @@ public:
         return collectionView->dequeueReusableCell<Cell>();
     }
 
+    void layoutSubviews() override;
     void willMoveToSuperview(UIView* newSuperview) override;
     qsizetype numberOfItems(UICollectionView&) override { return dataNum * groupCount; }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView&, qsizetype item) override;
@@ -47,6 +48,7 @@ private:
 
     qsizetype dataNum = 0;
     qsizetype currentItem = 0;
+    double pageWidth = 0;
     bool isStopTiming = false; // since the user has taken hold of it, until it goes on
     std::shared_ptr<Timer> timer;
 

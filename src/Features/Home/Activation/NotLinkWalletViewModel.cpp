@@ -10,17 +10,21 @@ static auto whetherDone(BaseViewModel::DoneCallback callback) {
 }
 
 void NotLinkWalletViewModel::updateActiveWallet(DoneCallback callback, Hook onStart, Hook onComplete) {
-    ApiService::UPDATE_ACTIVE_WALLET(RequestUpdateActiveWallet{true}).requestRawBody(whetherDone(callback), onStart, onComplete);
+    ApiService::UPDATE_ACTIVE_WALLET(RequestUpdateActiveWallet{true})
+        .requestRawBody(whetherDone(callback), onStart, onComplete);
 }
 
 void NotLinkWalletViewModel::updateActiveWalletMerchant(DoneCallback callback, Hook onStart, Hook onComplete) {
-    ApiService::UPDATE_ACTIVE_WALLET_ZJOY(RequestUpdateActiveWalletMerchant{true}).requestRawBody(whetherDone(callback), onStart, onComplete);
+    ApiService::UPDATE_ACTIVE_WALLET_ZJOY(RequestUpdateActiveWalletMerchant{true})
+        .requestRawBody(whetherDone(callback), onStart, onComplete);
 }
 
 void NotLinkWalletViewModel::updateLinkAeltro(DoneCallback callback, Hook onStart, Hook onComplete) {
-    ApiService::UPDATE_LINK_AELTRO(RequestUpdateLinkAeltro{true}).requestRawBody(whetherDone(callback), onStart, onComplete);
+    ApiService::UPDATE_LINK_AELTRO(RequestUpdateLinkAeltro{true})
+        .requestRawBody(whetherDone(callback), onStart, onComplete);
 }
 
 void NotLinkWalletViewModel::updateMigrateAeltro(DoneCallback callback, Hook onStart, Hook onComplete) {
-    ApiService::UPDATE_MIGRATE_AELTRO(RequestUpdateMigrateAeltro{true}).requestRawBody(whetherDone(callback), onStart, onComplete);
+    ApiService::UPDATE_MIGRATE_AELTRO(RequestUpdateMigrateAeltro{true})
+        .requestRawBody(whetherDone(callback), onStart, onComplete);
 }

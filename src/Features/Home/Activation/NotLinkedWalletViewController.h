@@ -5,8 +5,8 @@
 #include "Platform/UIKit/UIScrollView.h"
 #include "Supports/Utilities/CustomPageControl.h"
 
-// Welcomes a user whose wallet isn't activated for the host's tenant yet, and activates it. Tells its opener whether the
-// user went back instead.
+// Welcomes a user whose wallet isn't activated for the host's tenant yet, and activates it. Tells its opener whether
+// the user went back instead.
 class NotLinkedWalletViewController : public BaseViewController {
 public:
     void viewDidLoad() override;

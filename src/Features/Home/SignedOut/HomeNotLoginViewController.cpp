@@ -23,7 +23,8 @@ void HomeNotLoginViewController::checkAccount() {
     }
     viewModel->checkAccount(whileOpen([this](const std::any& answer) {
         showNavigationBar();
-        if (const auto* error = std::any_cast<AppError>(&answer)) return showAlertTypeSystem(error->errMessage.value_or(""));
+        if (const auto* error = std::any_cast<AppError>(&answer))
+            return showAlertTypeSystem(error->errMessage.value_or(""));
         if (const auto* hasAccount = std::any_cast<bool>(&answer); hasAccount && *hasAccount) configIfSignIn();
     }));
 }

@@ -2,8 +2,8 @@
 
 #include "Features/Home/Tabs/WalletTabController.h"
 
-// The home of the wallet apps: the wallet, the history, the cards and the account as tabs, and, where the tenant pays by
-// QR code, a round button between them.
+// The home of the wallet apps: the wallet, the history, the cards and the account as tabs, and, where the tenant pays
+// by QR code, a round button between them.
 class BaseTabBarController : public WalletTabController {
 public:
     void viewDidLoad() override;

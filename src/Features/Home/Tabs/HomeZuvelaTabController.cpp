@@ -12,7 +12,8 @@ void HomeZuvelaTabController::viewDidLoad() {
     customTabBar = loadView<TabNavigationMenu>();
     customTabBar->setHidden(true);
     customTabBar->setItems(allTabItems);
-    customTabBar->itemTapped = weakly(this, [this](size_t index) { index == scannerIndex ? openScanner({}) : changeTab(index); });
+    customTabBar->itemTapped =
+        weakly(this, [this](size_t index) { index == scannerIndex ? openScanner({}) : changeTab(index); });
     view()->addSubview(customTabBar);
     customTabBar->setTranslatesAutoresizingMaskIntoConstraints(false);
     customTabBar->setHeight(UIDevice::modelName().endsWith("iPhone 8") ? 70 : 96);

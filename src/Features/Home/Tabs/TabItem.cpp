@@ -27,7 +27,9 @@ std::optional<UIImage> icon(TabItem tab) {
     return tabs.contains(tab) ? std::optional(tabs.at(tab).icon.image()) : std::nullopt;
 }
 
-QString displayTitle(TabItem tab) { return tabs.contains(tab) ? MultiLangueString::text(tabs.at(tab).title) : QString(); }
+QString displayTitle(TabItem tab) {
+    return tabs.contains(tab) ? MultiLangueString::text(tabs.at(tab).title) : QString();
+}
 
 std::shared_ptr<UIViewController> loadScreen(TabItem tab, const ScreenInput& input) {
     using namespace WireframeService;

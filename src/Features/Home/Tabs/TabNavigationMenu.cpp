@@ -18,7 +18,8 @@ void TabNavigationMenu::awakeFromNib() {
     layer.setShadowOpacity(0.6f);
     layer.setShadowOffset({0, 0});
     layer.setShadowRadius(4);
-    middleMenu->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { handleTap(middle); })));
+    middleMenu->addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { handleTap(middle); })));
 }
 
 void TabNavigationMenu::setItems(const QList<TabItem>& menuItems) {

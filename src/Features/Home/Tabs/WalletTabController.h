@@ -23,8 +23,8 @@ protected:
 
     void loadTabs(const QList<TabItem>& tabs);
     HomeWalletViewController* home() const;
-    void changeTab(size_t index); // by the user
-    void openScanner(std::any data); // or says what the user has to do first
+    void changeTab(size_t index);              // by the user
+    void openScanner(std::any data);           // or says what the user has to do first
     bool leaveIfAsked(const Dictionary& data); // by "exitSDK" or "updateLanguage"
     void leave(const Dictionary& report);
 

@@ -12,7 +12,8 @@ void showTermsSentence(UILabel& label) {
     using MultiLangueString::text;
     NSAttributedString sentence(addTextParam(text(StringVi::welcomeTandCDescription), Config::brandName()));
     const auto mark = [&](const QString& words, const TextAttributes& attributes) {
-        if (const auto at = sentence.string().indexOf(words); at >= 0) sentence.addAttributes(attributes, at, words.size());
+        if (const auto at = sentence.string().indexOf(words); at >= 0)
+            sentence.addAttributes(attributes, at, words.size());
     };
     const auto terms = text(StringVi::TAndCTitle);
     mark(terms, {.color = hex2UIColor("597EF7")});

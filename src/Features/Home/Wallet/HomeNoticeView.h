@@ -7,7 +7,8 @@
 // `leadsOn` whether it shows an arrow.
 class HomeNoticeView : public UIView {
 public:
-    // With the tenant's picture behind it, and the text colour that goes with that. Without a picture it stays as it is.
+    // With the tenant's picture behind it, and the text colour that goes with that. Without a picture it stays as it
+    // is.
     void dress(const std::optional<QString>& pictureUrl, const UIColor& textColor);
 
     bool setAttribute(const QString& name, const QString& value) override;

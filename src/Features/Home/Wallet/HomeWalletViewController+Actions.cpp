@@ -69,7 +69,9 @@ void HomeWalletViewController::onApprove() {
 
 // --- What the user has to do first
 
-void HomeWalletViewController::showKycPrompt() { WireframeService::openModal(ModalServiceType::kycModal{shared(this)}); }
+void HomeWalletViewController::showKycPrompt() {
+    WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
+}
 
 void HomeWalletViewController::showModalNeedAddBank(bool isWithdraw) {
     const auto link = [this, isWithdraw] {
@@ -88,7 +90,8 @@ void HomeWalletViewController::onPressWalletAddCard() {
 
 // --- Elsewhere
 
-void HomeWalletViewController::onPressWallAddedCard(const std::optional<BaseAPIResponse::ResponseLinkBank::CardData>& card) {
+void HomeWalletViewController::onPressWallAddedCard(
+    const std::optional<BaseAPIResponse::ResponseLinkBank::CardData>& card) {
     open(Route::CARD_INFO, card ? std::any(*card) : std::any());
 }
 
@@ -109,7 +112,7 @@ void HomeWalletViewController::showAccountManager() {
 void HomeWalletViewController::onHistoryPress(const QString& traceId) {
     showLoading(true);
     viewModel->transactionDetails({traceId}, whileOpen([this](const auto& transaction, const auto&) {
-        showLoading(false);
-        if (transaction) open(Route::TRANSACTION_HISTORY_INFO, *transaction);
-    }));
+                                      showLoading(false);
+                                      if (transaction) open(Route::TRANSACTION_HISTORY_INFO, *transaction);
+                                  }));
 }

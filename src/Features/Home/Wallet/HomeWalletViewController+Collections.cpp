@@ -35,7 +35,8 @@ void HomeWalletViewController::handlerCompleteFetchConfig() {
     poweredByLabel->setHidden(!Config::poweredState());
     poweredByLabel->setText(addTextParam(MultiLangueString::text(StringVi::home_powered_by), Config::brandName()));
     allFunctionsIcon->setTintColor(ZPColor::icon.color());
-    for (auto* link : {labelReadMoreBenefit.get(), labelReadMoreHistory.get()}) link->setTitleColor(ZPColor::icon.color());
+    for (auto* link : {labelReadMoreBenefit.get(), labelReadMoreHistory.get()})
+        link->setTitleColor(ZPColor::icon.color());
 
     if (const auto style = images() ? images()->bannerData() : std::nullopt) {
         const auto color = hex2UIColor(style->textColor.value_or("#333333"));
@@ -54,7 +55,8 @@ void HomeWalletViewController::handlerCompleteFetchConfig() {
 
 void HomeWalletViewController::showCenterBanners() {
     const bool isReady = viewModel->kycSuccess() && linkBankViewModel->hasLinkCard();
-    centerBannerCollectionView->setHidden(!Config::showCenterBanner() || !isReady || ZPay::shared()->getCenterBannerCount() == 0);
+    centerBannerCollectionView->setHidden(!Config::showCenterBanner() || !isReady ||
+                                          ZPay::shared()->getCenterBannerCount() == 0);
     centerBannerCollectionView->reloadData();
 }
 

@@ -79,7 +79,8 @@ void HomeWalletViewController::appInit(Action onLoaded) {
         if (!profile) return profileFailed(error);
         EncryptUtils::checkDeviceID();
         if (ZPay::shared()->exportRouter != RouteExport::QR_PAYMENT) setSigned(true);
-        utilitiesCollectionView->reloadData();
+        utilitiesCollectionView->reloadData(); // both take taps only from a verified user
+        hsCycleGalleryView->reloadData();
         loadForIdentity(onLoaded);
     }));
 }
@@ -126,9 +127,9 @@ void HomeWalletViewController::callKycStatus(Action onLoaded) {
 void HomeWalletViewController::callHistory() {
     activityLoadingTransactionHistory->startAnimating();
     historyViewModel->getTransactionHistory(true, 5, whileOpen([this](const auto& page, const auto&) {
-        activityLoadingTransactionHistory->stopAnimating();
-        updateHistoryView(page.has_value());
-    }));
+                                                activityLoadingTransactionHistory->stopAnimating();
+                                                updateHistoryView(page.has_value());
+                                            }));
 }
 
 // The event of a counted call's own failure comes after its answer, and finds the counters even.
@@ -153,7 +154,8 @@ void HomeWalletViewController::callLinkCards(Action callBack) {
     linkBankViewModel->getLinkBankCards(whileOpen([this, callBack](const auto& cards, const auto& error) {
         if (!cards && !hasCode(error, "906")) {
             showLoading(false);
-            const bool isToldElsewhere = !error || hasCode(error, code_token_expire) || hasCode(error, code_ssl_pinning);
+            const bool isToldElsewhere =
+                !error || hasCode(error, code_token_expire) || hasCode(error, code_ssl_pinning);
             if (!isToldElsewhere) showAlertTypeSystem(messageOf(error));
             return;
         }

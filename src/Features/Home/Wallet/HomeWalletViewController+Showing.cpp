@@ -56,7 +56,7 @@ void HomeWalletViewController::showWellcomePopup() {
 // Only an open eye gets an amount: the one that the session still holds since the last reload, else a new one.
 void HomeWalletViewController::showBalance(Wallet wallet) {
     auto& header = *walletNormalMain;
-    MaskedBalance* box = wallet == Bonus ? header.rightWalletBox.get()
+    MaskedBalance* box = wallet == Bonus  ? header.rightWalletBox.get()
                          : hasBonusWallet ? header.leftWalletBox.get()
                                           : header.balanceTop.get();
     if (!box->isRevealed()) return;
@@ -77,7 +77,8 @@ void HomeWalletViewController::showBalance(Wallet wallet) {
 
 // After a failure nobody knows whether there are any.
 void HomeWalletViewController::updateHistoryView(bool isLoaded) {
-    const auto latest = historyViewModel->transactionHistoryWallet().mid(0, historyViewModel->countHistoryTransactionWallet());
+    const auto latest =
+        historyViewModel->transactionHistoryWallet().mid(0, historyViewModel->countHistoryTransactionWallet());
     noHistoryView->setHidden(!isLoaded || !latest.isEmpty());
     for (const auto& row : historyRows->arrangedSubviews()) row->removeFromSuperview();
     for (const auto& transaction : latest) {

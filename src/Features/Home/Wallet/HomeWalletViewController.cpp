@@ -48,7 +48,8 @@ void HomeWalletViewController::setupHeader() {
     const auto& profile = ZPay::shared()->userProfile;
     hasBonusWallet = profile && profile->subAccountList && !profile->subAccountList->isEmpty();
     walletNormalMain->initView({}, false, hasBonusWallet ? wallet_type_2 : wallet_type_1);
-    walletNormalMain->onHandleUpdateBalance = weakly(this, [this](bool isRight) { showBalance(isRight ? Bonus : Main); });
+    walletNormalMain->onHandleUpdateBalance =
+        weakly(this, [this](bool isRight) { showBalance(isRight ? Bonus : Main); });
     walletNormalMain->onHandleTapAvatar = weakly(this, [this] { showAccountManager(); });
     walletNormalMain->onHandleTapNotify = weakly(this, [this] { open(Route::NOTIFICATION); });
     headerImgView->setHidden(Config::merchant() != MERCHANT::ZuvelaPay);

@@ -33,7 +33,7 @@ public:
 
     // --- For the tab bar
     KycStatus getKycStatus() const;
-    void reloadDataTab(); // the user has come back from another tab
+    void reloadDataTab();                         // the user has come back from another tab
     void reloadAndFollow(const Dictionary& data); // then opens the message under "goToNotification"
     Dictionary scannerData();
 
