@@ -64,6 +64,13 @@ TEST_P(HomeLooks, Activation) {
     }
 }
 
+TEST_P(HomeLooks, TermsPage) {
+    Settings::shared().homePage.clear(); // the page itself is the operator's
+    ZPay::shared()->showTermAndCondition();
+    settle();
+    look("home-terms");
+}
+
 TEST_P(HomeLooks, SignedOut) {
     signIn();
     ZPay::shared()->showAutoPhone("0901234567", "");
