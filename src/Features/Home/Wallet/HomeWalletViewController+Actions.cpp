@@ -59,7 +59,9 @@ void HomeWalletViewController::showQRPaymentVC(const std::any& data) {
     viewModel->kycReview() ? showKycReviewAndLeave(*this) : showKycPrompt();
 }
 
-ZPay::Dictionary HomeWalletViewController::scannerData() { return {{"screen", shared<BaseViewController>(this)}}; }
+ZPay::Dictionary HomeWalletViewController::scannerData() {
+    return {{"screen", std::weak_ptr(shared<BaseViewController>(this))}};
+}
 
 void HomeWalletViewController::onApprove() {
     RequestPermission::shared().requestCameraPermission(whileOpen([this](bool) {

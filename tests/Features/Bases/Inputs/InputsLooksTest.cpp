@@ -54,14 +54,14 @@ TEST_P(InputsLooks, AmountAndPassword) {
     password->initView();
     wait(1);
     type("a1#");
-    look("inputs-amount-empty", {"#ee3124"});
+    look("inputs-amount-empty");
 
     password->initView(false, CustomPasswordView::TypePassLayout::CONFIRM_PASS);
     password->handleResultPassEntry(false);
     wait(1);
     type("a1#");
     tap("500.000");
-    look("inputs-amount", {"#ee3124"});
+    look("inputs-amount");
 }
 
 TEST_P(InputsLooks, WalletHeadAndMenu) {

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Features/Bases/Rows/BankGridView.h"
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Platform/UIKit/UILabel.h"
+
+// About transfers to banks: the service, its fee, its terms, and the banks that the session knows.
+class IBFTInformationServicesViewController : public BaseViewController {
+public:
+    void viewDidLoad() override;
+    void viewWillAppear() override;
+
+private:
+    Outlet<UIView> headerView{this, "headerView"};
+    Outlet<UILabel> introContent{this, "introContent"};
+    Outlet<UILabel> introFeeContent{this, "introFeeContent"};
+    Outlet<UILabel> introTermContent{this, "introTermContent"};
+    Outlet<UILabel> introNoteContent{this, "introNoteContent"};
+    Outlet<BankGridView> supportBankCollectionView{this, "supportBankCollectionView"};
+};

@@ -1,0 +1,50 @@
+#include "Cores/Networking/KitWideError.h"
+#include "Features/BankTransfer/TransferBankInputViewController.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/String+Number.h"
+
+static constexpr qint64 largestAmount = 999'999'999; // that the row has room for
+
+void TransferBankInputViewController::takeScannedCode(const ScannedAccount& account) {
+    bankCode = account.bankCode;
+    showNumber(account.accountNumber);
+
+    const qint64 amount = getInt(value<QString>(input(), "amount"));
+    if (0 < amount && amount <= largestAmount) {
+        amountInputView->setValue(delimiter(amount));
+        amountInputView->setDisable(true);
+    }
+    const bool isForOneUse = value<QString>(input(), "type") == rawValue(QRCodeType::TYPE1_DYNAMIC);
+    saveInfoSwitch->setOn(!isForOneUse);
+    saveInfoBox->setHidden(isForOneUse);
+
+    const auto banks = viewModel->currentBanks();
+    banks ? fetchDataFromQrParse(*banks, account) : getBankInfo(account);
+}
+
+void TransferBankInputViewController::getBankInfo(const ScannedAccount& account) {
+    viewModel->refreshBanks(awaiting([this, account](const auto& banks, const auto& error) {
+        if (banks) return fetchDataFromQrParse(*banks, account);
+        if (!isLeftToTheKit(error)) showNotFound(whileOpen([this] { onBackPress(); }), " (BankInfo)");
+    }));
+}
+
+// Of several banks with the code's BIN, the last one counts.
+void TransferBankInputViewController::fetchDataFromQrParse(const QList<Bank>& banks, const ScannedAccount& account) {
+    const auto bank = std::find_if(banks.rbegin(), banks.rend(), [&](const Bank& bank) {
+        return BankNumberRules(bank).binCodes().contains(account.bankCode);
+    });
+    if (bank == banks.rend()) return closeForUnsupportedBank();
+    takeBank(*bank);
+    checkValidCardNumber();
+    findScannedHolder(account);
+}
+
+void TransferBankInputViewController::findScannedHolder(const ScannedAccount& account) {
+    const auto number = account.accountNumber;
+    viewModel->inquiryAccount(account.bankCode, number, awaiting([this, number](const auto& found, const auto& error) {
+                                  if (found) return rememberHolder(number, found->fullname);
+                                  if (!error || error->errorCode != code_token_expire)
+                                      showNotFound(whileOpen([this] { onBackPress(); }));
+                              }));
+}
