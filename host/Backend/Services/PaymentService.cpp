@@ -36,8 +36,15 @@ const QString declined = "Giao dịch bị từ chối. Vui lòng thử lại sa
 
 int endingOf(const PaymentEntry& payment) { return int(payment.amount % 100); }
 
-Json numbersOf(const Call& call) {
-    return {{"transactionId", "T" + call.serial}, {"traceNumber", call.serial}, {"auditNumber", "A" + call.serial}};
+Json numbersOf(const PaymentEntry& payment) {
+    const auto& number = payment.traceNumber;
+    return {{"transactionId", "T" + number}, {"traceNumber", number}, {"auditNumber", "A" + number}};
+}
+
+// Some top-ups name their bank only in the code "LOADCASH FROM APB".
+QString bankIdOf(const Json& request) {
+    const auto id = text(PaymentService::bankOf(request), "bankId");
+    return id.isEmpty() ? text(request, "transactionCode").section(" FROM ", 1) : id;
 }
 
 // A top-up and a withdrawal move money between the bank and the wallet.
@@ -61,6 +68,9 @@ PaymentService::PaymentService(Services& services) : Service(services) {
                              "QR_PAYMENT_HDBANK_CONFIRM_OTP", "MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", "BillVerifyOTP",
                              "TopupMobilVerifyOTP"})
         on(name, &PaymentService::confirmOtp);
+    on("TransactionFee", [](Call& call) {
+        if (call.query.value("transactionCode") == "CASHIN") call.data() = {{"fee", 0}, {"vat", 0}};
+    });
 }
 
 void PaymentService::describe(const QStringList& operations, const Description& description) {
@@ -90,7 +100,7 @@ void PaymentService::open(Call& call) {
 }
 
 PaymentEntry PaymentService::paymentOf(Call& call) const {
-    PaymentEntry payment{.amount = number(call.request, "amount"), .bankID = text(bankOf(call.request), "bankId")};
+    PaymentEntry payment{.amount = number(call.request, "amount"), .bankID = bankIdOf(call.request)};
     if (payment.bankID.isEmpty()) {
         payment.walletChange = -payment.amount;
         return payment;
@@ -115,7 +125,8 @@ void PaymentService::confirmOtp(Call& call) {
 // The user has proved himself. The partner bank wants an OTP as well.
 void PaymentService::proceed(Call& call, PaymentEntry payment) {
     if (payment.bankStep != PaymentEntry::BankStep::Otp) return accept(call, payment);
-    auto data = numbersOf(call);
+    payment.traceNumber = call.serial;
+    auto data = numbersOf(payment);
     data["bankId"] = payment.bankID;
     data["rrn"] = "R" + call.serial;
     waiting[text(data, "transactionId")] = payment;
@@ -128,11 +139,11 @@ void PaymentService::accept(Call& call, PaymentEntry payment) {
     if (ending == RefusedAtLast) return call.refuse("028", declined);
     if (!isCovered(payment)) return call.refuse("028", notCovered);
 
-    payment.traceNumber = call.serial;
+    if (payment.traceNumber.isEmpty()) payment.traceNumber = call.serial; // else it came with the OTP
     payment.date = QDateTime::currentDateTime().toString("HH'h'mm - dd/MM/yyyy");
     // An answer that gets lost can't bring a page.
     payment.isAtBank = payment.bankStep == PaymentEntry::BankStep::Page && ending != LineBreaks && ending != TimesOut;
-    call.data() = numbersOf(call);
+    call.data() = numbersOf(payment);
     if (payment.isAtBank)
         BankPageService::addForm(call, payment);
     else

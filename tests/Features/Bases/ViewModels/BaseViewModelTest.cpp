@@ -245,7 +245,7 @@ TEST_F(BaseViewModelTest, AFeeIsTheSumWithItsTax) {
     EXPECT_TRUE(requests[0].path.endsWith("?groupUserCode=PERSONAL&transactionCode=PAYMENT%2520ZPAY&amount=5000"));
     EXPECT_TRUE(requests[1].path.contains("=TRANSFER_MONEY&"));
     backend().change("TransactionFee", R"({"resData":{"fee":9223372036854775807}})");
-    EXPECT_EQ(ask(TypeTransaction::TOPUP), "400");
+    EXPECT_EQ(ask(TypeTransaction::WITHDRAW), "400");
 }
 
 TEST_F(BaseViewModelTest, SourcesAreAskedForByServiceOrByMerchant) {

@@ -1,0 +1,119 @@
+#include "Features/TopupWithdraw/ConfirmTransactionView.h"
+
+#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/SystemAlert.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<ConfirmTransactionView> registered;
+
+void ConfirmTransactionView::awakeFromNib() {
+    imvBack->addTarget(this, &ConfirmTransactionView::backPress, UIControl::TouchUpInside);
+    buttonSubmit->addToParent(*submitButtonView, {}, weakly(this, [this] { submitPress(); }));
+    sofCell->delegate = ::shared(this);
+}
+
+void ConfirmTransactionView::addToParentView(UIView& parent, std::weak_ptr<ConfirmTransactionDelegate> delegate,
+                                             const ConfirmTransactionData& data) {
+    this->delegate = std::move(delegate);
+    this->data = data;
+    parent.addSubview(::shared(this));
+    fillSuperview();
+    showSums();
+    select(std::nullopt);
+    checkSupportBanks();
+}
+
+void ConfirmTransactionView::showSums() {
+    const auto money = [](qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; };
+    lblTitle->setText(text(isWithdrawal() ? StringVi::confirmWithdrawTitle : StringVi::topupWalletTitle));
+    lblBankTargetTitle->setText(text(isWithdrawal() ? StringVi::accountWithdrawTitle : StringVi::fundsTitle));
+    lblAmount->setText(money(data.amount));
+    lblFee->setText(data.fee < 1 ? String::mien_phi() : money(data.fee));
+    lblTotal->setText(money(totalAmount()));
+    buttonSubmit->setTitle(isWithdrawal() ? String::rut_tien() : String::nap_tien());
+}
+
+// --- The sources
+
+// Their names, pictures and limits come from the list of banks.
+void ConfirmTransactionView::checkSupportBanks() {
+    showLoading(true);
+    auto& keychain = GlobalServices::keychainServices();
+    const auto& key = Const::Keychain::BANK_LINK_INFO;
+    if (!ZPay::shared()->supportBanks().isEmpty() && keychain.isMasterDataCurrent(key)) return getSof();
+    viewModel->getSupportBankList(weakly(this, [this, &keychain, key](const auto& banks, const auto& error) {
+        if (banks) keychain.setMasterDataInfo(key);
+        viewController() && !isLeftToTheKit(error) ? getSof() : showLoading(false);
+    }));
+}
+
+void ConfirmTransactionView::getSof() {
+    const auto loaded = [this](const std::optional<FundsViewModel::Sources>& sources,
+                               const std::optional<AppError>& error) {
+        showLoading(false);
+        if (!viewController()) return;
+        select(std::nullopt);
+        if (sources) return showSources(*sources);
+        if (error && !isLeftToTheKit(error))
+            showAlertTypeSystem(error->errMessage.value_or(String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+    };
+    viewModel->getBankSources(data.transactionType, totalAmount(), weakly(this, loaded));
+}
+
+// The cell tells what it chooses. There may be nothing: a card of the card switch can't receive a withdrawal.
+void ConfirmTransactionView::showSources(const FundsViewModel::Sources& sources) {
+    if (data.bankId)
+        sofCell->setupSingleData(sources, *data.bankId, totalAmount(), false, !isWithdrawal(), data.transactionType);
+    else
+        sofCell->setupData(sources, totalAmount(), false, !isWithdrawal(), data.transactionType);
+    lblNoSource->setHidden(selectedCard.has_value());
+}
+
+void ConfirmTransactionView::updateSelectedBank(const std::any& bank) {
+    if (const auto* source = std::any_cast<ListSof::BankData>(&bank)) select(*source);
+}
+
+static QString nameOf(const ListSof::BankData& source) {
+    const auto bank = source.supportBank();
+    return source.bankShortName.value_or(bank ? bank->bankShortName : QString()) + " ****" + source.last4Digits();
+}
+
+void ConfirmTransactionView::select(const std::optional<ListSof::BankData>& bank) {
+    selectedCard = bank;
+    sofCell->setHidden(!bank);
+    lblBankName->setText(bank ? nameOf(*bank) : QString());
+    const bool canPay = bank && bank->active && AmountLimits::of(bank, data.transactionType).admit(totalAmount());
+    buttonSubmit->disableView(!canPay);
+}
+
+void ConfirmTransactionView::onLinkbankState(const ViewControllerStateProtocol::Dictionary& report) {
+    if (value<bool>(report, "linkBankSuccess") == true) {
+        showLoading(true);
+        getSof();
+    }
+    if (const auto screen = delegate.lock()) screen->onLinkBankState(report);
+}
+
+void ConfirmTransactionView::showLoading(bool show) {
+    runOnUIThread(this, [this, show] { ToastLoadingView::shared()->show(*this, show); });
+}
+
+// --- The buttons
+
+void ConfirmTransactionView::backPress() {
+    const auto keep = shared_from_this();
+    if (const auto screen = delegate.lock()) screen->onConfirmWithPressBack(*this);
+}
+
+void ConfirmTransactionView::submitPress() {
+    const auto screen = delegate.lock();
+    if (screen && selectedCard) screen->onConfirmWithPressWithdraw(*this, *selectedCard);
+}

@@ -1,0 +1,124 @@
+#include "Features/TopupWithdraw/TopupViewController.h"
+
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Results/LastBalance.h"
+#include "Features/Bases/Results/TransactionSucessView.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/UIView+Subviews.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<TopupViewController> registered;
+
+static RouteExport flow() { return ZPay::shared()->exportRouter; }
+
+void TopupViewController::viewDidLoad() {
+    FundsViewController::viewDidLoad();
+    showHeader(String::nap_tien_vao_vi());
+    myQrStackView->setHidden(!Config::showQRFunction());
+    myQrImageView->setTintColor(ZPColor::icon.color());
+    registerTapGesture(*myQrStackView);
+
+    if (const auto* data = std::any_cast<TopupViewData>(&inputData)) input = *data;
+    if (flow() == RouteExport::ZP_TOPUP) initDatafromPartner();
+    showAmountEntry(input.amount);
+}
+
+void TopupViewController::initDatafromPartner() {
+    if (const auto* hostsOrder = std::any_cast<Dictionary>(&inputData)) {
+        input.amount = value<qint64>(*hostsOrder, "amount").value_or(0);
+        return;
+    }
+    runOnUIThread(this, [this] {
+        closeAndTell({{"isDataInvalid", true}, {"paymentInputData", QString("InputData required")}}, true);
+    });
+}
+
+void TopupViewController::onTapViewHandler(UIView&) { WireframeService::open(Route::MY_QR_CODE, {}, shared(this)); }
+
+// --- Paying
+
+void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, const ListSof::BankData& bank) {
+    using enum PaymentStep;
+    const auto card = cardOf(bank);
+    const auto topupType = bank.isDirectBank() ? TopupType::DIRECT : TopupType::Napas;
+    const TopupViewModelData data{.amount = order.amount + order.fee, .cardData = card};
+    const RecordTexts texts{"CASHIN", String::nap_tien_vao_vi(), order.amount, sourceText(card), true};
+    const auto fillOtpSheet = [card, amount = order.amount](HDBankOTPInputView& otp) {
+        const auto& asked = otp.responsePaymentHDOtp;
+        otp.type = HDBankOTPInputView::OTPType::Topup;
+        otp.topupViewModelData = {amount, "", asked.transactionId, asked.rrn, card};
+    };
+    pay({
+        .order = Payment::Order::FaceIdFirst,
+        .card = card,
+        .askForCode = [=, this](auto reply) { viewModel->goTopup(data, topupType, reply); },
+        .payWithFaceId = [=, this](auto reply) { viewModel->doTopupWithFaceId(data, topupType, reply); },
+        .fillOtpSheet = fillOtpSheet,
+        .page = bankPage(),
+        .beforePage = [this] { removeSheet(); },
+        .onOutcome = [=, this](const auto& outcome) { catchTopupResult(recordOf(outcome, texts)); },
+        .everyFirstRefusalEnds = true,
+        .isHostsPayment = !input.isNotiTopupSuccess,
+        .staysIfNotSent = bank.isDirectBank() ? QSet{Pin} : QSet{Pin, FaceId},
+    });
+}
+
+AddLinkBankWebData TopupViewController::bankPage() const {
+    const bool isForHost = flow() == RouteExport::ZP_TOPUP || flow() == RouteExport::ZJ_PAYMENT;
+    return {.isNotiTopupSuccess = input.isNotiTopupSuccess,
+            .webviewTransactionType = isForHost ? WebviewTransactionType::paymentZJ : WebviewTransactionType::topup};
+}
+
+// --- The outcome
+
+void TopupViewController::catchTopupResult(const ResponseTransactionDetail& record) {
+    ZPay::shared()->isMoreTopup = false;
+    if (!input.isNotiTopupSuccess) return showResult(record);
+    switch (record.statusTransaction()) {
+    case StatusTransaction::SUCCESS:
+        takeLastBalance(record.lastBalance);
+        return tellOpener(TransactionStatus::SUCCESS);
+    case StatusTransaction::FAILED:
+        return tellOpener(TransactionStatus::FAIL);
+    case StatusTransaction::PENDING:
+        clearSubviews(*view());
+        return TransactionSucessView::shared()->addToPendingParentView(
+            *view(), shared(this), record, std::nullopt, true,
+            whileOpen([this](TransactionStatus status) { tellOpener(status); }));
+    }
+}
+
+void TopupViewController::tellOpener(TransactionStatus status) { closeAndTell({{"topupSuccess", status}}); }
+
+bool TopupViewController::homeLeavesKit() const { return flow() == RouteExport::ZP_TOPUP; }
+
+// The new screen reports to this one's opener, which answers the host.
+void TopupViewController::onPressReTopup(UIViewController*, TransactionSucessView&) {
+    if (flow() != RouteExport::ZP_TOPUP) return;
+    dismissViewController(true, [opener = delegate] {
+        WireframeService::open(Route::CASHIN, anyOf(ZPay::shared()->paymentInfo), opener);
+    });
+}
+
+// --- Leaving
+
+void TopupViewController::onBackPress() {
+    using enum RouteExport;
+    ZPay::shared()->isMoreTopup = false;
+    if (input.isPopHome) return popToHome();
+    if (flow() == ZP_TOPUP) return exitSDK();
+    const bool reportsLink = isLinkBankSuccess && QList{HOME, QR_PAYMENT, XQ_PAYMENT, ZP_HOME}.contains(flow());
+    reportsLink ? closeAndTell({{"linkBankSuccess", true}}, true) : FundsViewController::onBackPress();
+}
+
+// "popTopHome" and "exitSDK" count whatever they say.
+void TopupViewController::onLinkBankState(const Dictionary& data) {
+    if (value<bool>(data, "linkBankSuccess") == true) isLinkBankSuccess = true;
+    if (value<bool>(data, "popTopHome")) {
+        if (ZPay::shared()->isMoreTopup) return;
+        closeAndTell(data);
+    }
+    if (value<bool>(data, "exitSDK")) exitSDK();
+}

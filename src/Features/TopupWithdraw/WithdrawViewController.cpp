@@ -1,0 +1,25 @@
+#include "Features/TopupWithdraw/WithdrawViewController.h"
+
+static const Registered<WithdrawViewController> registered;
+
+void WithdrawViewController::viewDidLoad() {
+    FundsViewController::viewDidLoad();
+    showHeader(MultiLangueString::text(StringVi::withdrawPageTitle));
+    givenOrder() ? showSheet(*givenOrder()) : showAmountEntry(0);
+}
+
+void WithdrawViewController::onConfirmWithPressBack(ConfirmTransactionView&) {
+    givenOrder() ? onBackPress() : removeSheet();
+}
+
+void WithdrawViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, const ListSof::BankData& bank) {
+    const WithdrawViewModelData data{order.amount + order.fee, cardOf(bank)};
+    const RecordTexts texts{"CASHOUT", String::rut_tien(), order.amount, sourceText(data.cardData)};
+    pay({
+        .order = Payment::Order::FaceIdFirst,
+        .askForCode = [=, this](auto reply) { viewModel->goWithdraw(data, reply); },
+        .payWithFaceId = [=, this](auto reply) { viewModel->doWithdrawWithFaceId(data, reply); },
+        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
+        .everyFirstRefusalEnds = true,
+    });
+}
