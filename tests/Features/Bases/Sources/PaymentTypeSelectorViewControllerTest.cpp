@@ -84,5 +84,5 @@ IN_BOTH_LANGUAGES(PaymentTypeSelectorLooks);
 
 TEST_P(PaymentTypeSelectorLooks, WithAShortBalance) {
     openRoute(Route::PAYMENT_SELECTOR, Dictionary{{"needAmount", 90'000'000}});
-    look("sources-selector", {"#ee3124"});
+    look("sources-selector", {"#ee3124", "#ff7a45"}); // the accent, and the given colour of an obstacle
 }
