@@ -48,20 +48,22 @@ QString bankIdOf(const Json& request) {
 }
 
 // A top-up and a withdrawal move money between the bank and the wallet.
-void applyKind(const Kind& kind, PaymentEntry& payment) {
+void applyKind(const Kind& kind, const Call& call, PaymentEntry& payment) {
     payment.serviceCode = kind.serviceCode;
     payment.title = kind.title;
     if (payment.serviceCode == "CASHIN") payment.walletChange = payment.amount;
     if (payment.serviceCode != "CASHOUT") return;
     payment.walletChange = -payment.amount;
     payment.bankStep = PaymentEntry::BankStep::None;
+    const auto fees = call.usual("TransactionFee");
+    payment.fee = number(fees, "resData.fee") + number(fees, "resData.vat");
 }
 
 }
 
 PaymentService::PaymentService(Services& services) : Service(services) {
     for (const auto& kind : kinds)
-        describe(kind.firstRequests, [&kind](Call&, PaymentEntry& payment) { applyKind(kind, payment); });
+        describe(kind.firstRequests, [&kind](Call& call, PaymentEntry& payment) { applyKind(kind, call, payment); });
     for (const char* name : {"CONFIRM_PASSCODE_TRANSACTION", "QRPaymentPayVerify931", "BillVerify", "TopupMobilVerify"})
         on(name, &PaymentService::confirmPin);
     for (const char* name : {"ZPAY_TOPUP_VERIFY_OTP", "ZPayTransferConfirmOtp", "ZPAY_PAYMENT_HDBANK_CONFIRM_OTP",

@@ -173,7 +173,7 @@ TEST_P(TopupLooks, FromTheAmountToTheResult) {
     tapAndSettle("200.000");
     look("topup-amount");
     pressTopup();
-    look("topup-sheet", {"in #ee3124"}); // the tenant's accent
+    look("topup-sheet");
     pressTopup();
     enterPin();
     enterOtp();

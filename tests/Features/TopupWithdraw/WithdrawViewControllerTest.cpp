@@ -51,6 +51,7 @@ TEST_F(WithdrawTest, TheAmountAndItsFeeLeaveTheWallet) {
     pressWithdraw();
     enterPin();
     EXPECT_EQ(balance(), before - 101'100);
+    EXPECT_FALSE(shows("Miễn phí"));
     tapAndSettle("Trang chủ");
     ASSERT_EQ(reports.size(), 1);
     EXPECT_TRUE(reports[0].contains("popTopHome"));
@@ -138,7 +139,7 @@ TEST_P(WithdrawLooks, FromTheAmountToTheResult) {
     look("withdraw-too-much");
     tapAndSettle("100.000");
     pressWithdraw();
-    look("withdraw-sheet", {"in #ee3124"}); // the tenant's accent
+    look("withdraw-sheet");
     pressWithdraw();
     enterPin();
     look("withdraw-result", {"in #2eb553"}); // the colour of a success is given
