@@ -1,0 +1,53 @@
+#include "Backend/Services/WalletService.h"
+#include "BankTransferTest.h"
+#include "Support/LooksTest.h"
+
+namespace {
+
+using MultiLangueString::text;
+using BankTransferLooks = LooksTest<BankTransferTest>;
+IN_BOTH_LANGUAGES(BankTransferLooks);
+
+TEST_P(BankTransferLooks, FromTheFormToTheResultAndTheLists) {
+    openForm("An Phú");
+    typeNumber("97040912");
+    look("bank-transfer-form-wrong");
+    enterNumber("0123456789");
+    enterAmount(1'500'000);
+    look("bank-transfer-form");
+    pressTransfer();
+    look("bank-transfer-confirm");
+    pressTransfer();
+    enterPin();
+    look("bank-transfer-result", {"weak contrast"});
+    tapAndSettle(text("Trang chủ"));
+
+    openRoute(Route::TRANSFER_BANK);
+    look("bank-transfer-banks");
+    tapAndSettle(text(StringVi::beneficiary_directory_title));
+    look("bank-transfer-beneficiaries");
+    tap(outlet("removeView"));
+    settle();
+    look("bank-transfer-delete");
+}
+
+TEST_P(BankTransferLooks, OfferAndShortBalance) {
+    backend().with<WalletService>([](auto& wallet) { wallet.balance = 50'000; });
+    fill("HDBank", "9704370000031234", 50'000);
+    pressTransfer();
+    look("bank-transfer-offer");
+    tapAndSettle(text(StringVi::ibft_reject_withdraw_button_title));
+    look("bank-transfer-confirm-short");
+}
+
+TEST_P(BankTransferLooks, SearchAndInformation) {
+    openRoute(Route::TRANSFER_BANK);
+    look("bank-transfer-banks-first");
+    tap(outlet("txtSearch"));
+    type("xyz");
+    look("bank-transfer-no-bank");
+    openRoute(Route::IBFT_INFO_SERVICE);
+    look("bank-transfer-information");
+}
+
+}

@@ -1,0 +1,106 @@
+#include "Backend/Services/WalletService.h"
+#include "BankTransferTest.h"
+#include "Features/Bases/Sources/TopupViewData.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Stores/LastestTransferModel.h"
+#include "Supports/Stores/Preferences.h"
+
+JOIN_OUTCOMES(BankTransferTest);
+
+namespace {
+
+class ConfirmTransferIBFTTest : public BankTransferTest {
+protected:
+    static void setBalance(qint64 balance) {
+        backend().with<WalletService>([=](auto& wallet) { wallet.balance = balance; });
+    }
+    void pay() {
+        pressTransfer();
+        enterPin();
+        tapAndSettle("Trang chủ");
+    }
+};
+
+TEST_F(ConfirmTransferIBFTTest, APaidRecipientIsRecentAndSaved) {
+    const auto before = balance();
+    fill("Trường Sơn", "19001234", 1'500'000);
+    pressTransfer();
+    EXPECT_TRUE(shows("1.501.100đ") && shows("NGUYEN VAN AN chuyen tien qua vi Vellpay"));
+    pay();
+    EXPECT_EQ(balance(), before - 1'501'100);
+    EXPECT_EQ(topScreen(), "");
+
+    openForm("PHAM MINH");
+    EXPECT_EQ(numberField().text(), "19001234");
+    enterAmount(20'000);
+    pressTransfer();
+    pay();
+    EXPECT_EQ(paid(), 2);
+    EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 1);
+    openForm("Danh bạ người nhận");
+    EXPECT_EQ(texts().filter("PHAM MINH DUC").size(), 1);
+}
+
+TEST_F(ConfirmTransferIBFTTest, FromTheHomeThroughARealTopupAndHomeAgain) {
+    setBalance(50'000);
+    start(RouteExport::HOME);
+    const auto home = topScreen();
+    tapAndSettle("Chuyển tiền ngân hàng");
+    tapAndSettle("An Phú");
+    enterNumber("0123456789");
+    enterAmount(100'000);
+    pressTransfer();
+
+    tapAndSettle("Nạp thêm");
+    tapAndSettle(String::nap_tien());
+    tapAndSettle(String::nap_tien());
+    enterPin();
+    enterOtp();
+    EXPECT_EQ(topScreen(), confirmation);
+    EXPECT_TRUE(shows("Nạp tiền vào ví thành công"));
+    wait(5);
+    pay();
+    EXPECT_EQ(balance(), 0);
+    EXPECT_EQ(topScreen(), home);
+    EXPECT_TRUE(hostHeard.isEmpty());
+}
+
+TEST_F(ConfirmTransferIBFTTest, AShortBalanceIsToppedUpByWhatIsMissing) {
+    const StandIns<Neighbour> topups({WireframeService::screenName(Route::CASHIN)});
+    setBalance(101'099);
+    reach(100'000);
+    pressTransfer();
+    EXPECT_EQ(requests("transfer_ibft"), 0);
+
+    tapAndSettle("Nạp thêm");
+    const auto topup = shared(&dynamic_cast<Neighbour&>(*getTopViewController()));
+    EXPECT_EQ(std::any_cast<TopupViewData>(topup->inputData).amount, 1);
+    setBalance(101'100);
+    topup->onCloseController({{"topupSuccess", TransactionStatus::INPROGRESS}});
+    settle();
+    EXPECT_TRUE(shows("Giao dịch đang xử lý"));
+    wait(5);
+    EXPECT_FALSE(shows("Nạp thêm"));
+    pay();
+    EXPECT_EQ(balance(), 0);
+}
+
+TEST_F(ConfirmTransferIBFTTest, WithAnUnknownBalanceNothingIsSavedOrSent) {
+    backend().refuse("BALANCE", "500");
+    reach(100'000);
+    EXPECT_TRUE(shows("Đang cập nhật"));
+    pressTransfer();
+    EXPECT_TRUE(shows(StringVi::msg_error_balance_updating_title));
+    EXPECT_EQ(requests("transfer_ibft"), 0);
+    EXPECT_TRUE(Preferences::instance().getLatestTransfers().isEmpty());
+}
+
+TEST_F(ConfirmTransferIBFTTest, WithoutATransferItSendsNothingEvenWhenItsButtonIsOn) {
+    openRoute(Route::CONFIRM_TRANSFER_IBFT);
+    dynamic_cast<BaseViewController&>(*getTopViewController()).onCloseController({});
+    pressTransfer();
+    EXPECT_EQ(requests("BALANCE") + requests("transfer_ibft"), 0);
+    EXPECT_EQ(topScreen(), confirmation);
+}
+
+}
