@@ -1,4 +1,5 @@
 #include "Backend/Backend.h"
+#include "Devices/StandInAddressBook.h"
 #include "Devices/StandInCamera.h"
 #include "HostWindow.h"
 #include "Pictures.h"
@@ -19,6 +20,7 @@ int main(int argc, char** argv) {
     UserDefaults::standard() = UserDefaults(stores.filePath("defaults"));
     Backend backend;
     backend.serveKit();
+    StandInAddressBook::plugIn();
     StandInCamera::plugIn();
     if (draws) return drawPictures(backend, argv[2]);
     HostWindow window(backend);

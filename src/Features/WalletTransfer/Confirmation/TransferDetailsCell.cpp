@@ -1,0 +1,16 @@
+#include "Features/WalletTransfer/Confirmation/TransferDetailsCell.h"
+
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/Texts/String+Texts.h"
+
+static const Registered<TransferDetailsCell> registered;
+
+static QString money(qint64 amount) { return delimiter(amount) + "đ"; }
+
+void TransferDetailsCell::setupData(const TransferDetailsData& data) {
+    recipientView->show(data.contact);
+    lblNote->setText(data.content);
+    lblTransferAmount->setText(money(data.amount));
+    lblTransferFee->setText(data.fee < 1 ? String::mien_phi() : money(data.fee));
+    lblTotalAmount->setText(money(data.amount + data.fee));
+}

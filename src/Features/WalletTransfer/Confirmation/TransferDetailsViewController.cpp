@@ -1,0 +1,166 @@
+#include "Features/WalletTransfer/Confirmation/TransferDetailsViewController.h"
+
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/Sources/SofCell.h"
+#include "Features/WalletTransfer/Confirmation/TransferDetailsCell.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Stores/LastestTransferModel.h"
+#include "ZuvelaPay.h"
+
+static const Registered<TransferDetailsViewController> registered;
+
+void TransferDetailsViewController::viewDidLoad() {
+    PayingViewController::viewDidLoad();
+    addNavigationBar(*headerView);
+    setTitle(String::chuyen_tien());
+    showBackButton(true);
+    if (const auto* input = std::any_cast<TransferDetailsData>(&inputData)) details = *input;
+    balance = heldBalance();
+    tblContent->setDelegate(shared(this));
+    buttonSubmit->addToParent(*confirmTransferButtonView, String::chuyen_tien(),
+                              weakly(this, [this] { performTransfer(); }));
+    buttonSubmit->disableView();
+    loadSources(true);
+}
+
+// --- Loading: the supported banks, the sources, the balance
+
+void TransferDetailsViewController::loadSources(bool withBalance) {
+    showLoading(true);
+    if (Config::onlyTransferWallet()) return getAccountBalance();
+    const bool hasBanks = !ZPay::shared()->supportBanks().isEmpty();
+    if (hasBanks && KeychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO))
+        return getLinkedBank(withBalance);
+    viewModel.getSupportBankList(weakly(this, [this, withBalance](const auto&, const auto& error) {
+        if (goesOnAfter(error)) getLinkedBank(withBalance);
+    }));
+}
+
+void TransferDetailsViewController::getLinkedBank(bool withBalance) {
+    viewModel.getSofByService("TRANSFER", amount(), weakly(this, [this, withBalance](const std::any& answer) {
+        const auto* error = std::any_cast<AppError>(&answer);
+        if (!goesOnAfter(error ? std::optional(*error) : std::nullopt)) return;
+        if (const auto* banks = std::any_cast<QList<ListSof::BankData>>(&answer)) listLinkedBank = *banks;
+        if (withBalance) return getAccountBalance();
+        showLoading(false);
+        refresh();
+    }));
+}
+
+void TransferDetailsViewController::getAccountBalance() {
+    viewModel.getAccountBalance(weakly(this, [this](const auto& answer, const auto& error) {
+        showLoading(false);
+        if (answer) return refresh();
+        if (error) showModalBalanceUpdating();
+    }));
+}
+
+bool TransferDetailsViewController::goesOnAfter(const std::optional<AppError>& error) {
+    const bool ends = signalNoti != 0 || hasClosed() || isKitWide(error);
+    if (ends) showLoading(false);
+    return !ends;
+}
+
+void TransferDetailsViewController::refresh() {
+    tblContent->reloadData();
+    checkIfCanTransfer();
+}
+
+// --- Rows
+
+double TransferDetailsViewController::heightForRowAt(UITableView&, IndexPath at) {
+    if (at.row == Summary) return UITableView::automaticDimension;
+    return Config::onlyTransferWallet() ? PaymentMethodsCell::height : SofCell::height;
+}
+
+std::shared_ptr<UITableViewCell> TransferDetailsViewController::cellForRowAt(UITableView& table, IndexPath at) {
+    if (at.row == Source) return Config::onlyTransferWallet() ? methodsCell(table) : sofCell(table);
+    const auto cell = table.dequeueReusableCell<TransferDetailsCell>();
+    if (details) cell->setupData(*details);
+    return cell;
+}
+
+std::shared_ptr<UITableViewCell> TransferDetailsViewController::sofCell(UITableView& table) {
+    const auto cell = table.dequeueReusableCell<SofCell>();
+    cell->delegate = shared(this);
+    cell->selectedBankCallBack = weakly(this, [this](const auto& bank) { select(bank); });
+    cell->handleToup = weakly(this, [this](TransactionStatus) { checkIfCanTransfer(); });
+    cell->setupData(listLinkedBank, amount(), true, Config::merchant() != MERCHANT::Pelto, TypeTransaction::TRANSFER);
+    return cell;
+}
+
+// No sources are loaded for it: the wallet is its only choice.
+std::shared_ptr<UITableViewCell> TransferDetailsViewController::methodsCell(UITableView& table) {
+    const auto cell = table.dequeueReusableCell<PaymentMethodsCell>();
+    cell->delegate = shared(this);
+    cell->setupData({}, amount(), balance);
+    return cell;
+}
+
+// --- What pays
+
+void TransferDetailsViewController::select(const std::optional<ListSof::BankData>& bank) {
+    selectedCard = bank;
+    checkIfCanTransfer();
+}
+
+void TransferDetailsViewController::checkIfCanTransfer() {
+    if (heldBalance()) balance = heldBalance();
+    const bool canPay = selectedCard ? AmountLimits::of(selectedCard, TypeTransaction::TRANSFER).admit(amount())
+                                     : balance.value_or(0) >= amount();
+    buttonSubmit->disableView(!details || !canPay);
+}
+
+void TransferDetailsViewController::onPressTopup(const TopupViewData& data) {
+    WireframeService::open(Route::CASHIN, data, shared(this));
+}
+
+void TransferDetailsViewController::onCloseController(const Dictionary& data) {
+    PayingViewController::onCloseController(data);
+    if (value<TransactionStatus>(data, "topupSuccess")) refresh();
+}
+
+void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
+    if (value<bool>(data, "linkBankSuccess") == true) loadSources(false);
+    if (value<bool>(data, "popTopHome")) dismissViewController(false, [this, data] { sendToDelegate(data); });
+    if (value<bool>(data, "exitSDK")) exitSDK();
+}
+
+// --- Paying
+
+void TransferDetailsViewController::performTransfer() {
+    if (!details) return;
+    const auto card = cardOf(selectedCard);
+    const TransferViewModelData byPin{amount() + details->fee, details->contact.phoneNumber.value_or(""),
+                                      details->content};
+    const RecordTexts texts{"TRANSFER_MONEY", String::chuyen_tien(), amount(), sourceText(card)};
+    const bool isBelowMinimum = card && amount() < Config::minNapasLimit(); // also for a direct bank
+    pay({
+        .card = card,
+        .mayStart =
+            [this] {
+                if (!isBalanceKnown()) return false;
+                saveRecipient();
+                return true;
+            },
+        .askForCode = [=, this](auto reply) { viewModel.goTransfer(byPin, card, reply); },
+        .note = isBelowMinimum ? std::optional(NapasNote{amount()}) : std::nullopt,
+        .payWithFaceId = [=, this](auto reply) { viewModel.doTransferWithFaceId(*details, card, reply); },
+        .fillOtpSheet =
+            [this](HDBankOTPInputView& input) {
+                input.type = HDBankOTPInputView::OTPType::Transfer;
+                input.requestPaymentHD = anyOf(viewModel.requestWithBank);
+            },
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
+    });
+}
+
+void TransferDetailsViewController::saveRecipient() const {
+    const auto& contact = details->contact;
+    saveLatestTransfer({contact, LastestTransferType::wallet},
+                       [&](const auto& stored) { return stored.contact.phoneNumber == contact.phoneNumber; });
+}

@@ -1,0 +1,38 @@
+#include "Features/WalletTransfer/Confirmation/TransferViewModel.h"
+
+#include "Features/Bases/Payment/PaymentRequests.h"
+
+using TransferWallet::RequestZpayTransfer;
+
+static RequestZpayTransfer requestFor(const TransferViewModelData& data, const std::optional<PaymentCard>& card) {
+    RequestZpayTransfer request{.auditNumber = BaseViewModel::auditGenerate(),
+                                .transactionCode = "TRANSFER ZPAY",
+                                .toUserId = data.toUserId,
+                                .amount = data.amount,
+                                .content = data.content};
+    if (card) {
+        request.method = {{card->bankID, card->bankToken, card->cardNumber, card->channelID.value_or("")}};
+        request.details = {card->bankShortName.value_or("")};
+    } else {
+        request.tenantId = "ZUVELAPAY"; // whoever the host is
+    }
+    return request;
+}
+
+RequestZpayTransfer TransferViewModel::noted(const RequestZpayTransfer& request) {
+    if (request.method) requestWithBank = request;
+    return request;
+}
+
+void TransferViewModel::goTransfer(const TransferViewModelData& data, const std::optional<PaymentCard>& withBank,
+                                   const PaymentReply& reply) {
+    sendFirstRequest(ApiService::ZPayTransfer(noted(requestFor(data, withBank))), reply);
+}
+
+void TransferViewModel::doTransferWithFaceId(const TransferDetailsData& data,
+                                             const std::optional<PaymentCard>& withBank, const PaymentReply& reply) {
+    const auto request = requestFor({data.amount, data.contact.phoneNumber.value_or(""), data.content}, withBank);
+    sendWithFaceId(reply, [&](const BiometricProof& proof) {
+        return ApiService::BiometricTransfer(noted(proof.added(request)), proof.requestID);
+    });
+}

@@ -1,0 +1,3 @@
+#include "Features/WalletTransfer/Contacts/ContactListCell.h"
+
+static const Registered<ContactListCell> registered;

@@ -1,0 +1,16 @@
+#include "Features/WalletTransfer/Contacts/RequestContactCell.h"
+
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Platform/UIKit/LayoutFile.h"
+#include "Supports/Texts/MultiLangueString.h"
+
+static const Registered<RequestContactCell> registered;
+
+void RequestContactCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    const auto request = weakly(this, [this] {
+        if (requestCallback) requestCallback();
+    });
+    loadView<CustomButtonView>()->addToParent(*buttonBox, MultiLangueString::text(StringVi::allowGetContactTitle),
+                                              request);
+}

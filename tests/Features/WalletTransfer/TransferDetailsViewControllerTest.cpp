@@ -1,0 +1,179 @@
+#include "Devices/StandInSensor.h"
+#include "Features/Bases/Payment/AddLinkBankWebData.h"
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/WalletTransfer/WalletTransferTest.h"
+#include "Support/StandIns.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+
+namespace {
+
+struct Detour : BaseViewController {
+    QString name;
+};
+
+class TransferDetailsViewControllerTest : public WalletTransferTest {
+protected:
+    ~TransferDetailsViewControllerTest() override { LAContext::sensor = deviceSensor; }
+
+    void confirm(qint64 amount) { openRoute(Route::TRANSFER_DETAIL, TransferDetailsData{amount, 1'100, "Cơm", binh}); }
+    void pick(const QString& source) {
+        tapAndSettle("Thay đổi");
+        tapAndSettle(source);
+    }
+    void enterCode() {
+        type("123456");
+        settle();
+        settle();
+    }
+    // Whether a press asks for the PIN, which is then given up.
+    bool canPay() {
+        const auto before = backend().requests("ZPayTransfer").size();
+        pressTransfer();
+        if (backend().requests("ZPayTransfer").size() == before) return false;
+        tap(outlet("dimBackground"));
+        settle();
+        return true;
+    }
+    static Json sent(const QString& operation) {
+        const auto requests = backend().requests(operation);
+        auto body = requests.isEmpty() ? Json::object() : Json::parse(requests.last().body.toStdString());
+        body.erase("auditNumber");
+        return body;
+    }
+    // The top-up, in place of the real one.
+    void topUpTo(qint64 balance) {
+        tapAndSettle("Nạp ngay");
+        settle();
+        const auto topup = shared(dynamic_cast<Detour*>(getTopViewController()));
+        ASSERT_TRUE(topup);
+        ZPay::shared()->BALANCE->balance = balance;
+        backend().change("BALANCE", R"({"resData": {"balance": )" + QByteArray::number(balance) + "}}");
+        topup->closeAndTell({{"topupSuccess", TransactionStatus::SUCCESS}});
+        settle();
+    }
+
+    const StandIns<Detour> detours{{"TopupViewController", "AddLinkBankWebNormalViewController"}};
+    const std::shared_ptr<LAContext::Sensor> deviceSensor = LAContext::sensor;
+};
+
+}
+
+TEST_F(TransferDetailsViewControllerTest, FromTheHubByPinAndHomeAgain) {
+    openRoute(Route::TRANSFER_MONEY);
+    tapAndSettle("Chuyển tiền qua Ví");
+    allowContacts();
+    tapAndSettle("Trần Thị Bình");
+    tapAndSettle("100.000");
+    tap(outlet("noteInput"));
+    type("Cơm trưa!");
+    pressTransfer();
+    pressTransfer();
+    enterCode();
+    EXPECT_EQ(sent("ZPayTransfer"), Json::parse(R"({"transactionCode": "TRANSFER ZPAY", "toUserId": "0912345678",
+        "amount": 101100, "content": "Cơm trưa!", "tenantId": "ZUVELAPAY"})"));
+    for (const char* text : {"thành công", "TRẦN THỊ BÌNH", "Cơm trưa!"}) EXPECT_TRUE(shows(text)) << text;
+
+    tapAndSettle("Trang chủ");
+    settle();
+    EXPECT_EQ(topScreen(), "");
+    ASSERT_EQ(reports.size(), 1);
+    EXPECT_EQ(value<bool>(reports[0], "popTopHome"), true);
+    openRoute(Route::TRANSFER_MONEY);
+    EXPECT_TRUE(shows("TRẦN THỊ BÌNH"));
+}
+
+TEST_F(TransferDetailsViewControllerTest, ABankStandsInForAShortWalletAndAsksForItsOtp) {
+    confirm(6'000'000);
+    EXPECT_TRUE(shows("HDBank: **** 1234"));
+    pressTransfer();
+    enterCode();
+    const auto request = sent("ZPayTransfer");
+    EXPECT_EQ(request["method"]["bank"]["bankId"], "HDB");
+    EXPECT_EQ(request["details"]["bankShortName"], "HDBank");
+    EXPECT_FALSE(request.contains("tenantId"));
+    type("123456");
+    tapAndSettle("Tiếp tục");
+    settle();
+    EXPECT_EQ(sent("ZPayTransferConfirmOtp")["amount"], 6'001'100);
+    EXPECT_TRUE(shows("thành công"));
+}
+
+TEST_F(TransferDetailsViewControllerTest, ASmallAmountFromACardHasTheNoteAndTheBanksPage) {
+    confirm(5'000);
+    pick("****5678");
+    pressTransfer();
+    EXPECT_TRUE(shows("Lưu ý"));
+    tapAndSettle("Tiếp tục");
+    settle();
+    enterCode();
+    const auto* page = dynamic_cast<Detour*>(getTopViewController());
+    ASSERT_TRUE(page);
+    EXPECT_EQ(std::any_cast<AddLinkBankWebData>(page->inputData).webviewTransactionType, WebviewTransactionType::topup);
+}
+
+TEST_F(TransferDetailsViewControllerTest, FaceIdSendsTheAmountWithoutTheFee) {
+    LAContext::sensor = std::make_shared<StandInSensor>(LAContext::success);
+    signIn();
+    Preferences::instance().setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
+    ZPay::shared()->setTempEnterPASSCODE("123456");
+    const auto screen = std::make_shared<BaseViewController>();
+    screen->activeBiometricAfterPayment();
+    settle();
+
+    confirm(100'000);
+    pressTransfer();
+    settle();
+    EXPECT_EQ(sent("BiometricTransfer")["amount"], 100'000);
+    EXPECT_TRUE(shows("thành công"));
+}
+
+TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {
+    confirm(5'000'000);
+    EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 0);
+    EXPECT_TRUE(canPay()) << "the fee doesn't count";
+    back();
+
+    confirm(20'000);
+    auto& banks = ZPay::shared()->SUPPORT_BANK->bankList;
+    tapAndSettle("Thay đổi");
+    for (auto& bank : banks) bank.cashinMax = 15'000;
+    tapAndSettle("****1234");
+    EXPECT_FALSE(canPay());
+    pick("Ví Zuvela Pay");
+    EXPECT_TRUE(canPay());
+    EXPECT_FALSE(sent("ZPayTransfer").contains("method"));
+    EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 1) << "saved at the press";
+}
+
+TEST_F(TransferDetailsViewControllerTest, AfterATopupFromThePickerTheWalletPays) {
+    confirm(6'000'000);
+    tapAndSettle("Thay đổi");
+    topUpTo(7'000'000);
+    EXPECT_TRUE(shows("Nạp tiền vào ví thành công"));
+    EXPECT_TRUE(shows("Ví Zuvela Pay: 7.000.000đ"));
+    wait(2);
+    EXPECT_TRUE(canPay());
+    EXPECT_FALSE(sent("ZPayTransfer").contains("method"));
+}
+
+TEST_F(TransferDetailsViewControllerTest, WhereOnlyTheWalletPaysItIsToppedUpInPlace) {
+    Settings::shared().onlyTransferWallet = true;
+    confirm(6'000'000);
+    EXPECT_TRUE(backend().requests("ZPAY_LIST_SOF_PAYMENT").isEmpty());
+    EXPECT_FALSE(canPay());
+    topUpTo(7'000'000);
+    EXPECT_TRUE(shows("Số dư: 7.000.000đ"));
+    EXPECT_TRUE(canPay());
+}
+
+TEST_F(TransferDetailsViewControllerTest, SendsNothingWithoutItsDataOrABalance) {
+    openRoute(Route::TRANSFER_DETAIL);
+    EXPECT_FALSE(canPay());
+    back();
+    confirm(100'000);
+    ZPay::shared()->BALANCE.reset();
+    EXPECT_FALSE(canPay());
+    EXPECT_TRUE(shows("Đóng"));
+    EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 0);
+}

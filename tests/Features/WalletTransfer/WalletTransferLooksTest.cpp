@@ -1,0 +1,41 @@
+#include "Features/WalletTransfer/WalletTransferTest.h"
+#include "Support/LooksTest.h"
+
+namespace {
+using WalletTransferLooks = LooksTest<WalletTransferTest>;
+}
+
+IN_BOTH_LANGUAGES(WalletTransferLooks);
+
+TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
+    using MultiLangueString::text;
+    signIn();
+    auto atBank = account;
+    atBank.contact.ibft->bankInfo = ZPay::shared()->getHDBank().value();
+    remember({{binh}, atBank, {{"Chi", "0987654321", "LÊ THỊ CHI"}}, {{"Đức", "0977000111", "HOÀNG MINH ĐỨC"}},
+              {{"", "0909888777"}}});
+    openRoute(Route::TRANSFER_MONEY);
+    look("transfer-hub");
+    tapAndSettle(text(StringVi::transfer_wallet_menu_title));
+    look("transfer-access");
+    allowContacts();
+    look("transfer-contacts");
+    tapAndSettle("Phạm Dũng");
+    look("transfer-invitation");
+    tap(outlet("dimBackground"));
+    settle();
+    tapAndSettle("Trần Thị Bình");
+    tapAndSettle("200.000");
+    tap(outlet("noteInput"));
+    type("Tiền ăn trưa tuần này, cảm ơn Bình nhiều nhé");
+    window->endEditing();
+    settle();
+    look("transfer-amount");
+    pressTransfer();
+    look("transfer-confirmation", {"#ee3124"});
+    pressTransfer();
+    type("123456");
+    settle();
+    settle();
+    look("transfer-result");
+}
