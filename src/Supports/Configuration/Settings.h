@@ -16,6 +16,7 @@ struct Settings {
     QString publicKeyPin;
     QString checkoutDemoBase;
     QString storePage; // of the wallet app, which users share
+    QString peltoSite; // which the cinema's users share in its place when they invite someone
     QString supportEmail;
     QString hotline;
     // The operator's site, with a slash at the end. It has to be on the white list.
@@ -44,6 +45,7 @@ struct Settings {
         json("publicKeyPin", settings.publicKeyPin);
         json("checkoutDemoBase", settings.checkoutDemoBase);
         json("storePage", settings.storePage);
+        json("peltoSite", settings.peltoSite);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
         json("homePage", settings.homePage);

@@ -3,6 +3,7 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Support/StandIns.h"
+#include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 

@@ -20,12 +20,6 @@ void PaymentCardSelectorTemplate::topupEnded(TransactionStatus status) {
     modalView->setHidden(true);
     showToast(topupToast(status));
     delay(this, 1s, [this, status] {
-        dismissViewController(false, [this, status] {
-            if (status != TransactionStatus::FAIL) sendToDelegate(topupReport(status));
-        });
+        status == TransactionStatus::FAIL ? dismissViewController(false) : closeAndTell(topupReport(status));
     });
-}
-
-void PaymentCardSelectorTemplate::relay(const Dictionary& report) {
-    dismissViewController(false, [this, report] { sendToDelegate(report); });
 }

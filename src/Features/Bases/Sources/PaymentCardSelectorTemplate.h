@@ -9,7 +9,7 @@ private:
     void addFirstRows() override;
     void openDetour(Route route, const std::any& data) override;
     void topupEnded(TransactionStatus status) override;
-    void relay(const Dictionary& report) override;
+    void relay(const Dictionary& report) override { closeAndTell(report); }
 
     Outlet<UIView> modalView{this, "modalView"};
     Outlet<UIView> subBalanceView{this, "subBalanceView"};

@@ -123,7 +123,7 @@ void PaymentTypeSelectorViewController::didSelectRowAt(UITableView&, IndexPath a
 }
 
 void PaymentTypeSelectorViewController::choose(const std::any& card) {
-    dismissViewController(true, [this, card] { sendToDelegate({{"from", className()}, {"card", card}}); });
+    closeAndTell({{"from", className()}, {"card", card}}, true);
 }
 
 // --- Detours

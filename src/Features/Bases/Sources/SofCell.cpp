@@ -1,3 +1,4 @@
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Sources/SofCell.h"
 
 #include "Features/Bases/Sheets/ModalServiceType.h"
@@ -116,8 +117,7 @@ void SofCell::sourcesLoaded(const std::any& answer) {
         return showPaymentTypeSelector();
     }
     const auto* error = std::any_cast<AppError>(&answer);
-    if (!showErrorSof || (error && (error->errorCode == code_token_expire || error->errorCode == code_ssl_pinning)))
-        return;
+    if (!showErrorSof || (error && isLeftToTheKit(*error))) return;
     showErrorSof(error && error->errMessage ? *error->errMessage : String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
 }
 

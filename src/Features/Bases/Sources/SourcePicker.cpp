@@ -95,7 +95,7 @@ void SourcePicker::chooseWallet() {
 }
 
 void SourcePicker::choose(const std::any& card) {
-    dismissViewController(true, [this, card] { sendToDelegate({{"from", className()}, {"card", card}}); });
+    closeAndTell({{"from", className()}, {"card", card}}, true);
 }
 
 // --- Detours

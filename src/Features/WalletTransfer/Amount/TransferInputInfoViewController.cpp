@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/Amount/TransferInputInfoViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Inputs/TransferAmountCell.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/WalletBalanceCell.h"
@@ -80,7 +81,7 @@ void TransferInputInfoViewController::transferPress() {
     const TransferDetailsData entered{.amount = amount, .content = note, .contact = *contact};
     const auto goOn = [this, entered](std::optional<qint64> fee, const std::optional<AppError>& error) {
         showLoading(false);
-        if (hasClosed() || isKitWide(error)) return;
+        if (hasClosed() || isLeftToTheKit(error)) return;
         if (!fee) return showAlertTypeSystem(error ? error->errMessage.value_or("") : "");
         auto details = entered;
         details.fee = *fee;

@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/Confirmation/TransferDetailsViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -59,7 +60,7 @@ void TransferDetailsViewController::getAccountBalance() {
 }
 
 bool TransferDetailsViewController::goesOnAfter(const std::optional<AppError>& error) {
-    const bool ends = signalNoti != 0 || hasClosed() || isKitWide(error);
+    const bool ends = signalNoti != 0 || hasClosed() || isLeftToTheKit(error);
     if (ends) showLoading(false);
     return !ends;
 }
@@ -125,7 +126,7 @@ void TransferDetailsViewController::onCloseController(const Dictionary& data) {
 
 void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
     if (value<bool>(data, "linkBankSuccess") == true) loadSources(false);
-    if (value<bool>(data, "popTopHome")) dismissViewController(false, [this, data] { sendToDelegate(data); });
+    if (value<bool>(data, "popTopHome")) closeAndTell(data);
     if (value<bool>(data, "exitSDK")) exitSDK();
 }
 

@@ -2,10 +2,10 @@
 
 #include "Features/Bases/Payment/PaymentRequests.h"
 
-using TransferWallet::RequestZpayTransfer;
+using Request = TransferWallet::RequestZpayTransfer;
 
-static RequestZpayTransfer requestFor(const TransferViewModelData& data, const std::optional<PaymentCard>& card) {
-    RequestZpayTransfer request{.auditNumber = BaseViewModel::auditGenerate(),
+static Request requestFor(const TransferViewModelData& data, const std::optional<PaymentCard>& card) {
+    Request request{.auditNumber = BaseViewModel::auditGenerate(),
                                 .transactionCode = "TRANSFER ZPAY",
                                 .toUserId = data.toUserId,
                                 .amount = data.amount,
@@ -19,7 +19,7 @@ static RequestZpayTransfer requestFor(const TransferViewModelData& data, const s
     return request;
 }
 
-RequestZpayTransfer TransferViewModel::noted(const RequestZpayTransfer& request) {
+Request TransferViewModel::noted(const Request& request) {
     if (request.method) requestWithBank = request;
     return request;
 }

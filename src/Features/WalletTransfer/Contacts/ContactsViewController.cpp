@@ -158,10 +158,8 @@ void ContactsViewController::didSelectRowAt(UITableView&, IndexPath at) {
 }
 
 void ContactsViewController::choose(const ResponseGetContact& contact) {
-    if (fromTopupMobile()) {
-        const Dictionary report{{rawValue(PreferencesKey::BACK_FROM), className()}, {"contact", contact}};
-        return dismissViewController(true, [this, report] { sendToDelegate(report); });
-    }
+    if (fromTopupMobile())
+        return closeAndTell({{rawValue(PreferencesKey::BACK_FROM), className()}, {"contact", contact}}, true);
     if (!contact.walletId) return showInviteModal();
     WireframeService::open(Route::TRANSFER_CONTACT_INFO, contact, shared(this));
 }

@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/Hub/TransferViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Rows/LatestTransferCell.h"
 #include "Features/Bases/Views/FunctionMenu.h"
 #include "Features/Bases/Views/NavigationBarView.h"
@@ -64,7 +65,7 @@ void TransferViewController::getBankInfo(const TransferIBFTData& transferInfo) {
     showLoading(true);
     viewModel.fetchIBFTBankInfo(weakly(this, [this, transferInfo](const auto& banks, const auto& error) {
         showLoading(false);
-        if (hasClosed() || isKitWide(error)) return;
+        if (hasClosed() || isLeftToTheKit(error)) return;
         if (banks) return openBankTransfer(transferInfo);
         showAlertTypeSystem(error ? error->errMessage.value_or("") : "",
                             weakly(this, [this] { dismissViewController(); }));
