@@ -11,9 +11,8 @@ protected:
     ~ContactsViewControllerTest() override { UIActivityViewController::share = nullptr; }
 
     void searchFor(const QString& key) {
-        if (!outlet("imvClearTextField")->isHidden()) tap(outlet("imvClearTextField"));
-        settle();
-        tap(outlet("searchTextField"));
+        tap(outlet("searchIconView"));
+        tap(outlet("txtSearch"));
         type(key);
         settle();
     }
@@ -74,7 +73,7 @@ TEST_F(ContactsViewControllerTest, AsksForAWholeNumberThatIsNotTheUsersOwn) {
 
 TEST_F(ContactsViewControllerTest, ALateAnswerCountsOnlyForTheNumberInTheField) {
     openRoute(Route::TRANSFER_WALLET);
-    tap(outlet("searchTextField"));
+    tap(outlet("txtSearch"));
     type("0909888777");
     press(Qt::Key_Backspace);
     settle();

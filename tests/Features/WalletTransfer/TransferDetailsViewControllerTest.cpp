@@ -1,9 +1,4 @@
-#include "Devices/StandInSensor.h"
-#include "Features/Bases/Payment/AddLinkBankWebData.h"
-#include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
-#include "Support/StandIns.h"
-#include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 
@@ -15,32 +10,19 @@ struct Detour : BaseViewController {
 
 class TransferDetailsViewControllerTest : public WalletTransferTest {
 protected:
-    ~TransferDetailsViewControllerTest() override { LAContext::sensor = deviceSensor; }
-
-    void confirm(qint64 amount) { openRoute(Route::TRANSFER_DETAIL, TransferDetailsData{amount, 1'100, "Cơm", binh}); }
-    void pick(const QString& source) {
-        tapAndSettle("Thay đổi");
-        tapAndSettle(source);
-    }
-    void enterCode() {
-        type("123456");
-        settle();
-        settle();
-    }
     // Whether a press asks for the PIN, which is then given up.
     bool canPay() {
         const auto before = backend().requests("ZPayTransfer").size();
         pressTransfer();
         if (backend().requests("ZPayTransfer").size() == before) return false;
-        tap(outlet("dimBackground"));
-        settle();
+        closeSheet();
         return true;
     }
-    static Json sent(const QString& operation) {
+    static Json body(const QString& operation) {
         const auto requests = backend().requests(operation);
-        auto body = requests.isEmpty() ? Json::object() : Json::parse(requests.last().body.toStdString());
-        body.erase("auditNumber");
-        return body;
+        auto json = requests.isEmpty() ? Json::object() : Json::parse(requests.last().body.toStdString());
+        json.erase("auditNumber");
+        return json;
     }
     // The top-up, in place of the real one.
     void topUpTo(qint64 balance) {
@@ -54,11 +36,12 @@ protected:
         settle();
     }
 
-    const StandIns<Detour> detours{{"TopupViewController", "AddLinkBankWebNormalViewController"}};
-    const std::shared_ptr<LAContext::Sensor> deviceSensor = LAContext::sensor;
+    const StandIns<Detour> detours{{"TopupViewController"}};
 };
 
 }
+
+JOIN_OUTCOMES(WalletTransferTest);
 
 TEST_F(TransferDetailsViewControllerTest, FromTheHubByPinAndHomeAgain) {
     openRoute(Route::TRANSFER_MONEY);
@@ -70,10 +53,11 @@ TEST_F(TransferDetailsViewControllerTest, FromTheHubByPinAndHomeAgain) {
     type("Cơm trưa!");
     pressTransfer();
     pressTransfer();
-    enterCode();
-    EXPECT_EQ(sent("ZPayTransfer"), Json::parse(R"({"transactionCode": "TRANSFER ZPAY", "toUserId": "0912345678",
+    enterPin();
+    EXPECT_EQ(body("ZPayTransfer"), Json::parse(R"({"transactionCode": "TRANSFER ZPAY", "toUserId": "0912345678",
         "amount": 101100, "content": "Cơm trưa!", "tenantId": "ZUVELAPAY"})"));
-    for (const char* text : {"thành công", "TRẦN THỊ BÌNH", "Cơm trưa!"}) EXPECT_TRUE(shows(text)) << text;
+    EXPECT_EQ(shown(), Shown::Success);
+    for (const char* text : {"TRẦN THỊ BÌNH", "Cơm trưa!"}) EXPECT_TRUE(shows(text)) << text;
 
     tapAndSettle("Trang chủ");
     settle();
@@ -88,45 +72,36 @@ TEST_F(TransferDetailsViewControllerTest, ABankStandsInForAShortWalletAndAsksFor
     confirm(6'000'000);
     EXPECT_TRUE(shows("HDBank: **** 1234"));
     pressTransfer();
-    enterCode();
-    const auto request = sent("ZPayTransfer");
+    enterPin();
+    const auto request = body("ZPayTransfer");
     EXPECT_EQ(request["method"]["bank"]["bankId"], "HDB");
     EXPECT_EQ(request["details"]["bankShortName"], "HDBank");
     EXPECT_FALSE(request.contains("tenantId"));
-    type("123456");
-    tapAndSettle("Tiếp tục");
-    settle();
-    EXPECT_EQ(sent("ZPayTransferConfirmOtp")["amount"], 6'001'100);
-    EXPECT_TRUE(shows("thành công"));
+    enterOtp();
+    EXPECT_EQ(body("ZPayTransferConfirmOtp")["amount"], 6'001'100);
+    EXPECT_EQ(shown(), Shown::Success);
 }
 
 TEST_F(TransferDetailsViewControllerTest, ASmallAmountFromACardHasTheNoteAndTheBanksPage) {
     confirm(5'000);
-    pick("****5678");
+    choose(Card);
     pressTransfer();
     EXPECT_TRUE(shows("Lưu ý"));
     tapAndSettle("Tiếp tục");
     settle();
-    enterCode();
-    const auto* page = dynamic_cast<Detour*>(getTopViewController());
-    ASSERT_TRUE(page);
-    EXPECT_EQ(std::any_cast<AddLinkBankWebData>(page->inputData).webviewTransactionType, WebviewTransactionType::topup);
+    enterPin();
+    ASSERT_TRUE(bankPage());
+    EXPECT_EQ(std::any_cast<AddLinkBankWebData>(bankPage()->inputData).webviewTransactionType, WebviewTransactionType::topup);
 }
 
 TEST_F(TransferDetailsViewControllerTest, FaceIdSendsTheAmountWithoutTheFee) {
-    LAContext::sensor = std::make_shared<StandInSensor>(LAContext::success);
     signIn();
-    Preferences::instance().setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
-    ZPay::shared()->setTempEnterPASSCODE("123456");
-    const auto screen = std::make_shared<BaseViewController>();
-    screen->activeBiometricAfterPayment();
-    settle();
-
+    switchFaceIdOn();
     confirm(100'000);
     pressTransfer();
     settle();
-    EXPECT_EQ(sent("BiometricTransfer")["amount"], 100'000);
-    EXPECT_TRUE(shows("thành công"));
+    EXPECT_EQ(body("BiometricTransfer")["amount"], 100'000);
+    EXPECT_EQ(shown(), Shown::Success);
 }
 
 TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {
@@ -141,9 +116,9 @@ TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {
     for (auto& bank : banks) bank.cashinMax = 15'000;
     tapAndSettle("****1234");
     EXPECT_FALSE(canPay());
-    pick("Ví Zuvela Pay");
+    choose(Wallet);
     EXPECT_TRUE(canPay());
-    EXPECT_FALSE(sent("ZPayTransfer").contains("method"));
+    EXPECT_FALSE(body("ZPayTransfer").contains("method"));
     EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 1) << "saved at the press";
 }
 
@@ -155,7 +130,7 @@ TEST_F(TransferDetailsViewControllerTest, AfterATopupFromThePickerTheWalletPays)
     EXPECT_TRUE(shows("Ví Zuvela Pay: 7.000.000đ"));
     wait(2);
     EXPECT_TRUE(canPay());
-    EXPECT_FALSE(sent("ZPayTransfer").contains("method"));
+    EXPECT_FALSE(body("ZPayTransfer").contains("method"));
 }
 
 TEST_F(TransferDetailsViewControllerTest, WhereOnlyTheWalletPaysItIsToppedUpInPlace) {

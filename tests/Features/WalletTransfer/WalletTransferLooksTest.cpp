@@ -22,7 +22,7 @@ TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
     look("transfer-contacts");
     tapAndSettle("Phạm Dũng");
     look("transfer-invitation");
-    tap(outlet("dimBackground"));
+    tap(outlet("btnClose"));
     settle();
     tapAndSettle("Trần Thị Bình");
     tapAndSettle("200.000");

@@ -2,17 +2,33 @@
 
 #include "Devices/StandInAddressBook.h"
 #include "Features/WalletTransfer/TransferDetailsData.h"
-#include "Support/FlowTest.h"
+#include "Support/PayingTest.h"
 #include "Supports/Stores/LastestTransferModel.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
 
 // A user with the sample address book, which may not be read yet.
-class WalletTransferTest : public FlowTest {
+class WalletTransferTest : public PayingTest {
+public:
+    static PayingScreen screen() {
+        return {.button = "Chuyển tiền",
+                .title = "Chuyển tiền",
+                .requests = {{Wallet, {"ZPayTransfer", "BiometricTransfer"}},
+                             {DirectBank, {"ZPayTransfer", "BiometricTransfer", "ZPayTransferConfirmOtp"}},
+                             {Card, {"ZPayTransfer", "BiometricTransfer"}}},
+                .tellsHost = true};
+    }
+
 protected:
     WalletTransferTest() { CNContactStore::source = std::make_shared<StandInAddressBook>(); }
     ~WalletTransferTest() override { CNContactStore::source = deviceBook; }
 
+    void confirm(qint64 amount) { openRoute(Route::TRANSFER_DETAIL, TransferDetailsData{amount, 1'100, "Cơm", binh}); }
+    void reach(qint64 amount, Source source) override {
+        signIn(RouteExport::QR_PAYMENT);
+        confirm(amount);
+        if (source != Wallet) choose(source);
+    }
     void allowContacts() {
         tapAndSettle(MultiLangueString::text(StringVi::allowGetContactTitle));
         wait(1);

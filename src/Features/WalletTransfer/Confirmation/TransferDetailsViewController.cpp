@@ -125,6 +125,7 @@ void TransferDetailsViewController::onCloseController(const Dictionary& data) {
 }
 
 void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
+    if (value<bool>(data, "popTopHomeTokenExprire")) return onCloseController(data);
     if (value<bool>(data, "linkBankSuccess") == true) loadSources(false);
     if (value<bool>(data, "popTopHome")) closeAndTell(data);
     if (value<bool>(data, "exitSDK")) exitSDK();

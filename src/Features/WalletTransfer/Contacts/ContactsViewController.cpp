@@ -30,14 +30,13 @@ void ContactsViewController::viewDidLoad() {
     showBackButton(true);
     if (fromTopupMobile()) {
         setTitle(String::danh_ba());
-        searchTextField->setPlaceholder(String::nhap_ten_hoac_so_dien_thoai());
+        searchField->txtSearch->setPlaceholder(String::nhap_ten_hoac_so_dien_thoai());
     } else {
         setTitle(text(StringVi::transfer_wallet_menu_title));
         latestTransfers = Preferences::instance().getLatestTransfers();
         latestTransfers.removeIf([](const auto& entry) { return entry.type != LastestTransferType::wallet; });
     }
-    searchTextField->addAction(UIControl::EditingChanged, weakly(this, [this] { searchDidChange(); }));
-    registerTapGesture(*imvClearTextField);
+    searchField->onSearchChange = weakly(this, [this] { searchDidChange(); });
     tblContent->setDelegate(shared(this));
     allowGetContact = CNContactStore::authorizationStatus() == CNContactStore::AuthorizationStatus::authorized;
     if (allowGetContact) getContacts();
@@ -82,14 +81,8 @@ void ContactsViewController::getUserContact(const QList<RequestContactUpload>& p
 
 // --- Searching
 
-void ContactsViewController::onTapViewHandler(UIView&) {
-    searchTextField->setText("");
-    searchDidChange();
-}
-
 void ContactsViewController::searchDidChange() {
-    const auto key = searchTextField->text();
-    imvClearTextField->setHidden(key.isEmpty());
+    const auto key = searchField->text();
     searchContacts = AddressBook::search(contacts, key);
     tblContent->reloadData();
     if (searchContacts.isEmpty() && key.size() == phoneLength && isNumber(key)) searchContact(key);
@@ -106,7 +99,7 @@ void ContactsViewController::searchContact(const QString& phoneNumber) {
     showLoading(true);
     viewModel.searchContact(phoneNumber, weakly(this, [this, phoneNumber](const auto& found, const auto&) {
         showLoading(false);
-        if (!found || searchTextField->text() != phoneNumber) return;
+        if (!found || searchField->text() != phoneNumber) return;
         searchContacts = {contactOf(*found)};
         tblContent->reloadData();
     }));

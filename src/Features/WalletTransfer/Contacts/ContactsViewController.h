@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Features/Bases/Inputs/SearchField.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/WalletTransfer/Contacts/ContactsViewModel.h"
 #include "Platform/UIKit/UITableView.h"
-#include "Platform/UIKit/UITextField.h"
 #include "Supports/Stores/LastestTransferModel.h"
 
 // Where the user picks the recipient of a transfer: among the latest ones, in the address book, or by a phone number.
@@ -14,7 +14,6 @@ class ContactsViewController : public BaseViewController, public UITableViewDele
 public:
     void viewDidLoad() override;
     void onApprove() override;
-    void onTapViewHandler(UIView& clearIcon) override;
 
     qsizetype numberOfSections(UITableView&) override { return Contacts + 1; }
     qsizetype numberOfRowsInSection(UITableView&, qsizetype section) override;
@@ -26,7 +25,7 @@ private:
     enum Section { Latest, Heading, Contacts }; // without access, the heading asks for it
 
     bool fromTopupMobile() const;
-    bool isSearching() const { return !searchTextField->text().isEmpty(); }
+    bool isSearching() const { return searchField->isSearching(); }
     const QList<ResponseGetContact>& shownContacts() const { return isSearching() ? searchContacts : contacts; }
 
     void getContacts();
@@ -48,7 +47,6 @@ private:
     QList<ResponseGetContact> searchContacts;
 
     Outlet<UIView> headerView{this, "headerView"};
-    Outlet<UITextField> searchTextField{this, "searchTextField"};
-    Outlet<UIView> imvClearTextField{this, "imvClearTextField"};
+    Outlet<SearchField> searchField{this, "searchField"};
     Outlet<UITableView> tblContent{this, "tblContent"};
 };
