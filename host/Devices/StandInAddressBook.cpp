@@ -12,11 +12,8 @@ void StandInAddressBook::request(const CNContactStore::Answer& answer) {
 std::optional<QList<CNContact>> StandInAddressBook::contacts() const {
     return QList<CNContact>{
         {"An", "Nguyễn Văn", {"0901234567"}}, // the user
-        {"Bình", "Trần Thị", {"0912 345 678"}},
-        {"Chi", "Lê Thị", {"+84 98-765-4321", "028 3822 0000"}},
-        {"Dũng", "Phạm", {"(093) 555 0123"}},
-        {"Đức", "Hoàng Minh", {"0977000111"}},
-        {"Hạnh", "Võ", {"0868 246 802"}},
-        {"Mark", "Ellis", {"+1 202 555 0143"}},
+        {"Bình", "Trần Thị", {"0912 345 678"}}, {"Chi", "Lê Thị", {"+84 98-765-4321", "028 3822 0000"}},
+        {"Dũng", "Phạm", {"(093) 555 0123"}},   {"Đức", "Hoàng Minh", {"0977000111"}},
+        {"Hạnh", "Võ", {"0868 246 802"}},       {"Mark", "Ellis", {"+1 202 555 0143"}},
     };
 }

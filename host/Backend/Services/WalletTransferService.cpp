@@ -23,8 +23,13 @@ void search(Call& call) {
 void describe(Call& call, PaymentEntry& payment) {
     const auto phone = text(call.request, "toUserId");
     if (!owners.contains(phone)) return call.refuse("028", "Số điện thoại chưa có ví");
+    if (call.operation == "ZPayTransfer") { // whose amount includes the fee
+        const auto quote = call.usual("TransactionFee");
+        payment.fee = number(quote, "resData.fee") + number(quote, "resData.vat");
+    }
     payment.rows = {{"Người nhận", owners[phone]}, {"Số điện thoại", phone}};
-    if (const auto note = text(call.request, "content"); !note.isEmpty()) payment.rows.append({"Ghi chú", note, "NOTE"});
+    if (const auto note = text(call.request, "content"); !note.isEmpty())
+        payment.rows.append({"Ghi chú", note, "NOTE"});
 }
 
 }

@@ -91,7 +91,8 @@ TEST_F(TransferDetailsViewControllerTest, ASmallAmountFromACardHasTheNoteAndTheB
     settle();
     enterPin();
     ASSERT_TRUE(bankPage());
-    EXPECT_EQ(std::any_cast<AddLinkBankWebData>(bankPage()->inputData).webviewTransactionType, WebviewTransactionType::topup);
+    EXPECT_EQ(std::any_cast<AddLinkBankWebData>(bankPage()->inputData).webviewTransactionType,
+              WebviewTransactionType::topup);
 }
 
 TEST_F(TransferDetailsViewControllerTest, FaceIdSendsTheAmountWithoutTheFee) {

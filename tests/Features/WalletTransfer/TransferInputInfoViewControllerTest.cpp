@@ -15,11 +15,8 @@ protected:
 
 TEST_F(TransferInputInfoViewControllerTest, OnlyAnAmountWithinTheLimitsGoesOn) {
     const std::tuple<const char*, const char*, bool> cases[]{
-        {"", nullptr, false},
-        {"999", "Số tiền tối thiểu 1.000đ", false},
-        {"1000", nullptr, true},
-        {"50000000", nullptr, true},
-        {"50000001", "Số tiền tối đa 50.000.000đ", false},
+        {"", nullptr, false},        {"999", "Số tiền tối thiểu 1.000đ", false},        {"1000", nullptr, true},
+        {"50000000", nullptr, true}, {"50000001", "Số tiền tối đa 50.000.000đ", false},
     };
     openRoute(Route::TRANSFER_CONTACT_INFO, binh);
     for (const auto& [amount, message, goesOn] : cases) {

@@ -18,7 +18,8 @@ protected:
 
 TEST_F(TransferViewControllerTest, OffersTheEightLatestRecipientsButNotTheUser) {
     QList<LastestTransferModel> latest{{{"Tôi", "0901234567"}}};
-    for (int n = 2; n <= 9; ++n) latest.append(LastestTransferModel{{QString("Bạn %1").arg(n), QString("091100000%1").arg(n)}});
+    for (int n = 2; n <= 9; ++n)
+        latest.append(LastestTransferModel{{QString("Bạn %1").arg(n), QString("091100000%1").arg(n)}});
     remember(latest);
     openRoute(Route::TRANSFER_MONEY);
     EXPECT_FALSE(shows("Bạn 9"));

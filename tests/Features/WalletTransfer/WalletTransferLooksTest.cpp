@@ -12,7 +12,10 @@ TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
     signIn();
     auto atBank = account;
     atBank.contact.ibft->bankInfo = ZPay::shared()->getHDBank().value();
-    remember({{binh}, atBank, {{"Chi", "0987654321", "LÊ THỊ CHI"}}, {{"Đức", "0977000111", "HOÀNG MINH ĐỨC"}},
+    remember({{binh},
+              atBank,
+              {{"Chi", "0987654321", "LÊ THỊ CHI"}},
+              {{"Đức", "0977000111", "HOÀNG MINH ĐỨC"}},
               {{"", "0909888777"}}});
     openRoute(Route::TRANSFER_MONEY);
     look("transfer-hub");
@@ -32,10 +35,10 @@ TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
     settle();
     look("transfer-amount");
     pressTransfer();
-    look("transfer-confirmation", {"#ee3124"});
+    look("transfer-confirmation");
     pressTransfer();
     type("123456");
     settle();
     settle();
-    look("transfer-result");
+    look("transfer-result", {"#2eb553"});
 }

@@ -1,5 +1,5 @@
-#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Sources/SofCell.h"
+#include "Cores/Networking/KitWideError.h"
 
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/AmountLimits.h"

@@ -94,9 +94,7 @@ void SourcePicker::chooseWallet() {
     if (*balance >= needAmount) choose({});
 }
 
-void SourcePicker::choose(const std::any& card) {
-    closeAndTell({{"from", className()}, {"card", card}}, true);
-}
+void SourcePicker::choose(const std::any& card) { closeAndTell({{"from", className()}, {"card", card}}, true); }
 
 // --- Detours
 

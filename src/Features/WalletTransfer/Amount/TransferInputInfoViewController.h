@@ -8,7 +8,8 @@
 #include "Features/WalletTransfer/RecipientView.h"
 #include "Platform/UIKit/UITableView.h"
 
-// Takes the amount and the message of a transfer to the ResponseGetContact that it is opened with, and asks for the fee.
+// Takes the amount and the message of a transfer to the ResponseGetContact that it is opened with, and asks for the
+// fee.
 class TransferInputInfoViewController : public BaseViewController, public UITableViewDelegate {
 public:
     void viewDidLoad() override;

@@ -42,13 +42,14 @@ void TransferDetailsViewController::loadSources(bool withBalance) {
 
 void TransferDetailsViewController::getLinkedBank(bool withBalance) {
     viewModel.getSofByService("TRANSFER", amount(), weakly(this, [this, withBalance](const std::any& answer) {
-        const auto* error = std::any_cast<AppError>(&answer);
-        if (!goesOnAfter(error ? std::optional(*error) : std::nullopt)) return;
-        if (const auto* banks = std::any_cast<QList<ListSof::BankData>>(&answer)) listLinkedBank = *banks;
-        if (withBalance) return getAccountBalance();
-        showLoading(false);
-        refresh();
-    }));
+                                  const auto* error = std::any_cast<AppError>(&answer);
+                                  if (!goesOnAfter(error ? std::optional(*error) : std::nullopt)) return;
+                                  if (const auto* banks = std::any_cast<QList<ListSof::BankData>>(&answer))
+                                      listLinkedBank = *banks;
+                                  if (withBalance) return getAccountBalance();
+                                  showLoading(false);
+                                  refresh();
+                              }));
 }
 
 void TransferDetailsViewController::getAccountBalance() {

@@ -6,10 +6,10 @@ using Request = TransferWallet::RequestZpayTransfer;
 
 static Request requestFor(const TransferViewModelData& data, const std::optional<PaymentCard>& card) {
     Request request{.auditNumber = BaseViewModel::auditGenerate(),
-                                .transactionCode = "TRANSFER ZPAY",
-                                .toUserId = data.toUserId,
-                                .amount = data.amount,
-                                .content = data.content};
+                    .transactionCode = "TRANSFER ZPAY",
+                    .toUserId = data.toUserId,
+                    .amount = data.amount,
+                    .content = data.content};
     if (card) {
         request.method = {{card->bankID, card->bankToken, card->cardNumber, card->channelID.value_or("")}};
         request.details = {card->bankShortName.value_or("")};

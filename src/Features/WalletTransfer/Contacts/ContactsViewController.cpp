@@ -98,11 +98,11 @@ void ContactsViewController::searchContact(const QString& phoneNumber) {
     if (isUser && !fromTopupMobile()) return showOwnNumberAlert();
     showLoading(true);
     viewModel.searchContact(phoneNumber, weakly(this, [this, phoneNumber](const auto& found, const auto&) {
-        showLoading(false);
-        if (!found || searchField->text() != phoneNumber) return;
-        searchContacts = {contactOf(*found)};
-        tblContent->reloadData();
-    }));
+                                showLoading(false);
+                                if (!found || searchField->text() != phoneNumber) return;
+                                searchContacts = {contactOf(*found)};
+                                tblContent->reloadData();
+                            }));
 }
 
 // --- Rows
@@ -124,7 +124,8 @@ double ContactsViewController::heightForRowAt(UITableView& table, IndexPath at) 
 
 std::shared_ptr<UITableViewCell> ContactsViewController::cellForRowAt(UITableView& table, IndexPath at) {
     if (at.section == Latest) return latestCell(table);
-    if (at.section == Heading) return allowGetContact ? table.dequeueReusableCell<ContactListCell>() : requestCell(table);
+    if (at.section == Heading)
+        return allowGetContact ? table.dequeueReusableCell<ContactListCell>() : requestCell(table);
     const auto cell = table.dequeueReusableCell<ContactCell>();
     cell->setupData(shownContacts()[at.row]);
     return cell;

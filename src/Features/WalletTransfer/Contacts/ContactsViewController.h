@@ -8,8 +8,8 @@
 
 // Where the user picks the recipient of a transfer: among the latest ones, in the address book, or by a phone number.
 //
-// Opened with "TOPUP_MOBILE" or "TOPUP_DATA" true, it is the phone book of the mobile top-up: it closes at the pick, and
-// its opener hears "BACK_FROM", the name of this class, with the ResponseGetContact under "contact".
+// Opened with "TOPUP_MOBILE" or "TOPUP_DATA" true, it is the phone book of the mobile top-up: it closes at the pick,
+// and its opener hears "BACK_FROM", the name of this class, with the ResponseGetContact under "contact".
 class ContactsViewController : public BaseViewController, public UITableViewDelegate {
 public:
     void viewDidLoad() override;

@@ -94,5 +94,5 @@ TEST_P(BankAndRecipientRowsLooks, BelowEachOther) {
     add(loadView<CardIconHorizontalCell>())->showIconsUtility(services);
     add(loadView<AddLinkCardSearchNotFoundCell>());
     settle();
-    look("rows-banks-and-recipients", {"#ee3124"});
+    look("rows-banks-and-recipients");
 }
