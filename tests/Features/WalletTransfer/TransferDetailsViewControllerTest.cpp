@@ -1,6 +1,9 @@
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Router/WireframeService.h"
+
+#include <nlohmann/json.hpp>
 
 namespace {
 
@@ -153,4 +156,15 @@ TEST_F(TransferDetailsViewControllerTest, SendsNothingWithoutItsDataOrABalance) 
     EXPECT_FALSE(canPay());
     EXPECT_TRUE(shows("Đóng"));
     EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 0);
+}
+
+TEST_F(TransferDetailsViewControllerTest, APushedMessageEndsTheLoading) {
+    signIn();
+    backend().answer("ZPAY_LIST_SOF_PAYMENT", {.body = R"({"resCode": "000", "resData": []})", .delay = 0.2});
+    WireframeService::open(Route::TRANSFER_DETAIL, TransferDetailsData{100'000, 0, "", binh}, {});
+    advance(1);
+    ASSERT_EQ(topScreen(), "TransferDetailsViewController");
+    push("{}");
+    EXPECT_EQ(topScreen(), "");
+    EXPECT_TRUE(backend().requests("BALANCE").isEmpty());
 }

@@ -192,5 +192,5 @@ TEST_P(SofCellLooks, ABankThatCannotPay) {
     cell = newCell();
     cell->setupData(sources, 60'000'000, false, true, TOPUP);
     settle();
-    look("sources-row");
+    look("sources-row", {"#ee3124"});
 }
