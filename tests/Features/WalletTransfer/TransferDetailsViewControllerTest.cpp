@@ -1,3 +1,4 @@
+#include "Backend/Services/WalletService.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -34,7 +35,7 @@ protected:
         const auto topup = shared(dynamic_cast<Detour*>(getTopViewController()));
         ASSERT_TRUE(topup);
         ZPay::shared()->BALANCE->balance = balance;
-        backend().change("BALANCE", R"({"resData": {"balance": )" + QByteArray::number(balance) + "}}");
+        backend().with<WalletService>([&](auto& wallet) { return wallet.balance = balance; });
         topup->closeAndTell({{"topupSuccess", TransactionStatus::SUCCESS}});
         settle();
     }
@@ -111,7 +112,8 @@ TEST_F(TransferDetailsViewControllerTest, FaceIdSendsTheAmountWithoutTheFee) {
 TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {
     confirm(5'000'000);
     EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 0);
-    EXPECT_TRUE(canPay()) << "the fee doesn't count";
+    pressTransfer();
+    EXPECT_EQ(body("ZPayTransfer")["amount"], 5'001'100) << "the fee doesn't count for the button";
     back();
 
     confirm(20'000);
