@@ -1,5 +1,7 @@
 #include "HostWindow.h"
 
+#include "ZuvelaPay.h"
+
 #include <QBoxLayout>
 #include <QLabel>
 #include <QMenu>
@@ -22,6 +24,8 @@ const QList<HostWindow::Entry>& HostWindow::entries() {
          }},
         {"Top up", [](auto& host) { kit.showZPTopup(host.dictionary(), host.notiFlowEnd()); }},
         {"Link a bank", [](auto& host) { kit.showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
+        {"Password and security", [](auto&) { ZPay::shared().showPasswordAndSecurity(); }},
+        {"Support prototype", [](auto&) { ZPay::shared()->showVC("SupportVCViewController", {}, {}); }},
         {"Top up through the plug-in", [](auto& host) { host.openThroughPlugin(); }},
         {"Balance", [](auto& host) { kit.getWalletBalance(host.panel->session(), host.report()); }},
         {"Version", [](auto& host) { kit.showVerInformation(host.report()); }},

@@ -11,7 +11,7 @@ const QList<SamplePush>& SamplePush::all() {
         {"a transaction", "TRANSACTION", "TRANS_DETAIL", "Giao dịch thành công", "Bạn vừa có một giao dịch mới.",
          R"({"traceId": "900005"})"},
         {"a support ticket", "SUPPORT", "SUPPORT_DETAILS", "Yêu cầu đã có phản hồi", "Xem phản hồi của chúng tôi.",
-         R"({"ticketID": "S1"})"},
+         R"({"ticketID": "TK0001"})"},
         {"the identity state", "PERSONAL", "KYC_PROCESSING", "Định danh tài khoản", "Xem trạng thái hồ sơ của bạn."},
         {"my QR code", "PROMOTION", "MY_QR", "Nhận tiền bằng mã QR", "Chia sẻ mã của bạn để nhận tiền ngay."},
         {"another phone's", "SYSTEM", "MY_QR", "Xin chào", "Tin này gửi tới số điện thoại khác.", {}, "0909999999"},

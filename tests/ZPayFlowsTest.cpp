@@ -3,6 +3,7 @@
 #include "Platform/UIKit/UINavigationController.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/SessionTest.h"
+#include "Supports/Configuration/Settings.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/ScreenInput.h"

@@ -19,6 +19,10 @@ struct Settings {
     QString peltoSite; // which the cinema's users share in its place when they invite someone
     QString supportEmail;
     QString hotline;
+    QString faqPage;
+    // What the support prototype shows.
+    QString sampleSupportPhone;
+    QString samplePicture;
     // The operator's site, with a slash at the end. It has to be on the white list.
     QString homePage;
     QString sampleNotificationIcon;
@@ -48,6 +52,9 @@ struct Settings {
         json("peltoSite", settings.peltoSite);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
+        json("faqPage", settings.faqPage);
+        json("sampleSupportPhone", settings.sampleSupportPhone);
+        json("samplePicture", settings.samplePicture);
         json("homePage", settings.homePage);
         json("sampleNotificationIcon", settings.sampleNotificationIcon);
         json("urlWhiteList", settings.urlWhiteList);

@@ -3,6 +3,7 @@
 #include "Platform/Devices/Reachability.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Support/ScreenTest.h"
+#include "Supports/Configuration/Settings.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"

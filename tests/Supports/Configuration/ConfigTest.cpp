@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Bundle.h"
 #include "Support/SessionTest.h"
+#include "Supports/Configuration/Settings.h"
 
 using ConfigTest = SessionTest;
 

@@ -1,0 +1,168 @@
+#include "Features/Support/NewTicket/CreateSupportTicketViewController.h"
+
+#include "Features/Bases/Photos/PhotoCollectionViewCell.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Support/NewTicket/IssuesTableViewCell.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Supports/Extensions/Date+Format.h"
+#include "Supports/Extensions/String+Search.h"
+#include "Supports/Extensions/String+Substring.h"
+#include "Supports/Extensions/UIImage+Base64.h"
+#include "Supports/Router/SupportRouter.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<CreateSupportTicketViewController> registered;
+
+void CreateSupportTicketViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    loadView<NavigationBarView>()->addToParentView(
+        *headerView, {.title = MultiLangueString::text(StringVi::info_request_title)}, shared(this));
+    submitButton->addToParent(*submitView, String::gui_ngay(), weakly(this, [this] { perfromCreateTicket(); }));
+    bgBellView->setBackgroundColor(ZPColor::xqPrimaryBackground.color().withAlphaComponent(0.09f));
+    for (auto* view : {&*problemMenu, &*closeIcon, &*modalDimBackground, &*clearIcon}) registerTapGesture(*view);
+
+    const auto screen = ZPay::shared()->getSupportTicketScreen();
+    topicLabel->setText(screen ? screen->topic : MultiLangueString::text(StringVi::suport_topic_other));
+    if (screen) issues = screen->issues;
+    tbIssues->setDelegate(shared(this));
+    tbIssues->fitContent();
+
+    noteInput->delegate = shared(this);
+    noteInputMaxCount->setText(QString("/%1").arg(noteMaxCount));
+    checkCanCreate();
+
+    photoCollection->layout.sectionInset.bottom = 10;
+    photoCollection->setDelegate(shared(this));
+    photoCollection->fitContent();
+    showPhotos();
+}
+
+// A result screen that is told so lets its countdown go on.
+void CreateSupportTicketViewController::onBackPress() {
+    if (ZPay::shared()->supportRouter == rawValue(SupportRouter::OTHER)) return BaseViewController::onBackPress();
+    dismissViewController(false, [this] { sendToDelegate({{"popTopHome", false}}); });
+}
+
+void CreateSupportTicketViewController::onTapViewHandler(UIView& mView) {
+    if (&mView == &*clearIcon) {
+        noteInput->setText(QString());
+        return checkCanCreate();
+    }
+    dismissKeyBoard();
+    modal->setHidden(&mView != &*problemMenu);
+}
+
+// --- The issue
+
+std::shared_ptr<UITableViewCell> CreateSupportTicketViewController::cellForRowAt(UITableView& table, IndexPath at) {
+    const auto cell = table.dequeueReusableCell<IssuesTableViewCell>();
+    cell->setupCell(issues[at.row]);
+    cell->separatorInset.left = at.row == issues.size() - 1 ? table.frame().width() + 100 : 16;
+    return cell;
+}
+
+void CreateSupportTicketViewController::didSelectRowAt(UITableView&, IndexPath at) {
+    modal->setHidden(true);
+    issueString = issues[at.row];
+    problemLabel->setText(issueString);
+    problemLabel->setTextColor(topicLabel->textColor());
+}
+
+// --- The description
+
+bool CreateSupportTicketViewController::textViewShouldChangeText(UITextView*, const UITextRange& range,
+                                                                 const QString& replacement) {
+    const auto changed = QString(noteInput->text()).replace(range.start, range.length(), replacement);
+    return replacement != "\n" && length(changed) <= noteMaxCount;
+}
+
+void CreateSupportTicketViewController::checkCanCreate() {
+    const auto count = length(noteInput->text());
+    noteInputCount->setText(QString::number(count));
+    placeHolderTextView->setHidden(count > 0);
+    clearIcon->setHidden(count == 0);
+    submitButton->disableView(count == 0 || topicLabel->text().isEmpty());
+}
+
+// --- The photos
+
+std::optional<QSizeF> CreateSupportTicketViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
+    const double side = qMax(grid.frame().width() / 3 - 10, 0.0);
+    return QSizeF(side, side);
+}
+
+std::shared_ptr<UICollectionViewCell> CreateSupportTicketViewController::cellForItemAt(UICollectionView& grid,
+                                                                                       qsizetype item) {
+    const auto tile = grid.dequeueReusableCell<PhotoCollectionViewCell>();
+    item < photosCell.size() ? tile->renderImage(photosCell[item]) : tile->clearImage();
+    tile->handleSelectedImage = weakly(this, [this](const UIImage& image) { addPhoto(image); });
+    tile->handleRemoveImage = weakly(this, [this, item] { removePhoto(item); });
+    return tile;
+}
+
+static QString photoName() {
+    const auto& profile = ZPay::shared()->userProfile;
+    const auto fullName = profile && profile->kycInfo ? profile->kycInfo->fullName.value_or("") : QString();
+    return textKhongDau(fullName) + ' ' + (profile ? profile->userID : QString()) + ' ' +
+           getFormattedDate(Date::now(), FORMAT_YYYY_MM_DD_HH_MM_DASH);
+}
+
+void CreateSupportTicketViewController::addPhoto(const UIImage& image) {
+    const auto base64 = convertImageToBase64(image);
+    if (base64.isEmpty()) {
+        showAlertTypeSystem(String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
+    } else {
+        photosCell += image;
+        photos.append({.base64 = base64, .name = photoName(), .extensions = "jpeg"});
+    }
+    showPhotos();
+}
+
+void CreateSupportTicketViewController::removePhoto(qsizetype index) {
+    if (index >= photos.size()) return;
+    photosCell.removeAt(index);
+    photos.removeAt(index);
+    showPhotos();
+}
+
+void CreateSupportTicketViewController::showPhotos() {
+    countPhotoLabel->setText(addTextParam(MultiLangueString::text(StringVi::count_photo_label),
+                                          QString("(%1/%2)").arg(photos.size()).arg(maxPhotos)));
+    photoCollection->reloadData();
+}
+
+// --- Sending
+
+SupportTicketValue CreateSupportTicketViewController::ticketValue() const {
+    SupportTicketValue value{.topic = topicLabel->text(),
+                             .issue = issueString,
+                             .desctiption = noteInput->text().trimmed(),
+                             .service = "OTHER"};
+    if (const auto* transaction = std::any_cast<ResponseTransactionDetail>(&inputData)) {
+        value.service = transaction->serviceCode;
+        value.amount = transaction->amt;
+        value.traceNumber = transaction->traceID;
+        value.transTitle = transaction->title;
+        value.transDate = transaction->date;
+        value.source = transaction->apiSource;
+        value.transMessage = transaction->errMessage;
+    }
+    return value;
+}
+
+void CreateSupportTicketViewController::perfromCreateTicket() {
+    if (std::exchange(isSending, true)) return;
+    dismissKeyBoard();
+    showLoading(true);
+    const auto answered = [this](const auto& created, const std::optional<AppError>& error) {
+        isSending = false;
+        showLoading(false);
+        if (!isOpen()) return;
+        if (created) return WireframeService::open(Route::RESULT_CREATE_SUPPORT_TICKET, {}, shared(this));
+        if (!isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));
+    };
+    viewModel.createSupportTicket(ticketValue(), photos, weakly(this, answered));
+}

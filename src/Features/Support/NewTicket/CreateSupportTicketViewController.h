@@ -1,0 +1,72 @@
+#pragma once
+
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Support/RequestSupportViewModel.h"
+#include "Platform/UIKit/UICollectionView.h"
+#include "Platform/UIKit/UITableView.h"
+#include "Platform/UIKit/UITextView.h"
+
+// The form of a new ticket: an issue within the topic of the support context, a description and up to five photos.
+// Opened with a transaction's detail, it sends that along.
+class CreateSupportTicketViewController : public BaseViewController,
+                                          public UITextViewDelegate,
+                                          public UITableViewDelegate,
+                                          public UICollectionViewDelegate {
+public:
+    void viewDidLoad() override;
+    void onBackPress() override;
+    void onTapViewHandler(UIView& mView) override;
+    void handlerError400() override {} // the answer to the ticket brings its own alert
+
+private:
+    static constexpr qsizetype noteMaxCount = 500, maxPhotos = 5;
+
+    // --- The issue
+    qsizetype numberOfRowsInSection(UITableView&, qsizetype) override { return issues.size(); }
+    std::shared_ptr<UITableViewCell> cellForRowAt(UITableView& table, IndexPath at) override;
+    void didSelectRowAt(UITableView&, IndexPath at) override;
+
+    // --- The description
+    bool textViewShouldChangeText(UITextView*, const UITextRange& range, const QString& replacement) override;
+    void textViewDidChange(UITextView*) override { checkCanCreate(); }
+    void checkCanCreate();
+
+    // --- The photos
+    qsizetype numberOfItems(UICollectionView&) override { return qMin(photos.size() + 1, maxPhotos); }
+    std::optional<QSizeF> sizeForItemAt(UICollectionView& grid, qsizetype) override;
+    std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& grid, qsizetype item) override;
+    void addPhoto(const UIImage& image);
+    void removePhoto(qsizetype index);
+    void showPhotos();
+
+    // --- Sending
+    SupportTicketValue ticketValue() const;
+    void perfromCreateTicket();
+
+    RequestSupportViewModel viewModel;
+    const std::shared_ptr<CustomButtonView> submitButton = loadView<CustomButtonView>();
+    QStringList issues;
+    std::optional<QString> issueString;
+    QList<UIImage> photosCell;
+    RequestSupportViewModel::Photos photos; // the same, encoded
+    bool isSending = false;
+
+    Outlet<UIView> headerView{this, "headerView"};
+    Outlet<UIView> submitView{this, "submitView"};
+    Outlet<UIView> bgBellView{this, "bgBellView"};
+    Outlet<UILabel> topicLabel{this, "topicLabel"};
+    Outlet<UIView> problemMenu{this, "problemMenu"};
+    Outlet<UILabel> problemLabel{this, "problemLabel"};
+    Outlet<UITextView> noteInput{this, "noteInput"};
+    Outlet<UILabel> placeHolderTextView{this, "placeHolderTextView"};
+    Outlet<UILabel> noteInputCount{this, "noteInputCount"};
+    Outlet<UILabel> noteInputMaxCount{this, "noteInputMaxCount"};
+    Outlet<UIView> clearIcon{this, "clearIcon"};
+    Outlet<UILabel> countPhotoLabel{this, "countPhotoLabel"};
+    Outlet<UICollectionView> photoCollection{this, "photoCollection"};
+    Outlet<UIView> modal{this, "modal"};
+    Outlet<UIView> modalDimBackground{this, "modalDimBackground"};
+    Outlet<UIView> closeIcon{this, "closeIcon"};
+    Outlet<UITableView> tbIssues{this, "tbIssues"};
+};

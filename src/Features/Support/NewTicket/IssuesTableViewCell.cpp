@@ -1,0 +1,3 @@
+#include "Features/Support/NewTicket/IssuesTableViewCell.h"
+
+static const Registered<IssuesTableViewCell> registered;

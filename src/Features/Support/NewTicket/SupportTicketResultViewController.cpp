@@ -1,0 +1,28 @@
+#include "Features/Support/NewTicket/SupportTicketResultViewController.h"
+
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Platform/UIKit/UIWindow.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<SupportTicketResultViewController> registered;
+
+void SupportTicketResultViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    const auto bar = loadView<NavigationBarView>();
+    bar->addToParentView(*headerView, {.title = MultiLangueString::text(StringVi::info_request_title)}, shared(this));
+    bar->showBackButton(false);
+    topImageConstraintBottom->setConstant(UIWindow::mainBounds().height() / 12);
+    loadView<CustomButtonView>()->addToParent(*closeView, String::dong(), weakly(this, [this] { close(); }));
+    loadView<CustomButtonView>()->addToParent(*homeView, String::trang_chu(), weakly(this, [this] { goHome(); }),
+                                              CustomButtonView::type_2);
+}
+
+void SupportTicketResultViewController::close() {
+    dismissViewController(false, [this] { sendToDelegate({{"popTopHome", false}}); });
+}
+
+void SupportTicketResultViewController::goHome() {
+    ZPay::shared()->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
+}

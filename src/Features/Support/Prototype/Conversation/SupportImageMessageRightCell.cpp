@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/Conversation/SupportImageMessageRightCell.h"
+
+static const Registered<SupportImageMessageRightCell> registered;

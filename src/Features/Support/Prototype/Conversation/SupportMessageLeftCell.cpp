@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/Conversation/SupportMessageLeftCell.h"
+
+static const Registered<SupportMessageLeftCell> registered;

@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/Conversation/SupportMessageRightCell.h"
+
+static const Registered<SupportMessageRightCell> registered;

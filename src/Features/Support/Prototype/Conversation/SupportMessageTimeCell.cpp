@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/Conversation/SupportMessageTimeCell.h"
+
+static const Registered<SupportMessageTimeCell> registered;

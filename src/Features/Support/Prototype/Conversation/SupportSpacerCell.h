@@ -1,0 +1,5 @@
+#pragma once
+
+#include "Features/Bases/Views/BaseTableViewCell.h"
+
+class SupportSpacerCell : public BaseTableViewCell {};

@@ -1,0 +1,20 @@
+#include "Features/Support/Prototype/HelpCentre/SupportDetailViewController.h"
+
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Support/Prototype/SupportViewModel.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<SupportDetailViewController> registered;
+
+void SupportDetailViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    const auto* question = std::any_cast<SupportNormalQuestionModel>(&inputData);
+    addNavigationBar(*headerBox);
+    setTitle(question ? question->title : QString());
+    const auto onPressSubmit = [this, data = question ? inputData : std::any()] {
+        ZPay::shared()->showVC("SupportRequestMakeViewController", data, shared(this));
+    };
+    loadView<CustomButtonView>()->addToParent(*buttonSubmitView, String::yeu_cau_ho_tro(), weakly(this, onPressSubmit),
+                                              CustomButtonView::type_2);
+}

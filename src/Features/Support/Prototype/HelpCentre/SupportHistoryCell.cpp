@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/HelpCentre/SupportHistoryCell.h"
+
+static const Registered<SupportHistoryCell> registered;

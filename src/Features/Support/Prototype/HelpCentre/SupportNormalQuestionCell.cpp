@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/HelpCentre/SupportNormalQuestionCell.h"
+
+static const Registered<SupportNormalQuestionCell> registered;

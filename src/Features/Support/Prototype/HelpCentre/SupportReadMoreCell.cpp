@@ -1,0 +1,3 @@
+#include "Features/Support/Prototype/HelpCentre/SupportReadMoreCell.h"
+
+static const Registered<SupportReadMoreCell> registered;

@@ -1,0 +1,3 @@
+#include "Features/Support/Rows/HistoryRequestSupportCell.h"
+
+static const Registered<HistoryRequestSupportCell> registered;

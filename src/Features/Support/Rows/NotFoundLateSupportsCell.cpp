@@ -1,0 +1,3 @@
+#include "Features/Support/Rows/NotFoundLateSupportsCell.h"
+
+static const Registered<NotFoundLateSupportsCell> registered;

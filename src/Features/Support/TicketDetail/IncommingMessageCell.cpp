@@ -1,0 +1,3 @@
+#include "Features/Support/TicketDetail/IncommingMessageCell.h"
+
+static const Registered<IncommingMessageCell> registered;

@@ -1,0 +1,3 @@
+#include "Features/Support/TicketDetail/OutgoingMessageCell.h"
+
+static const Registered<OutgoingMessageCell> registered;

@@ -1,0 +1,3 @@
+#include "Features/Support/TicketDetail/SupportRequestDetailCell.h"
+
+static const Registered<SupportRequestDetailCell> registered;
