@@ -55,7 +55,7 @@ Backend::~Backend() {
 
 void Backend::serveKit() const {
     Settings::shared().apiBase = url();
-    Settings::shared().samplePicture = url() + "/images/sample.png";
+    Settings::shared().samplePicture = url() + "/images/160x160/7FA6C9/Sample";
     Settings::shared().publicKeyPin = chain.publicKeyPin();
     ServerTrust::anchors = {chain.root()};
     Reachability::provider = [] { return true; }; // loopback needs no route
