@@ -20,15 +20,16 @@ const QList<SamplePush>& SamplePush::all() {
 }
 
 QString SamplePush::payload() const {
-    return JSON::encode(QMap<QString, QString>{{"id", QUuid::createUuid().toString(QUuid::WithoutBraces)},
-                                               {"time", QDateTime::currentDateTime().toString("yyyyMMddHHmmss")},
-                                               {"icon", Settings::shared().apiBase + "/images/96x96/3F7FD9/" + category},
-                                               {"isStorage", "true"},
-                                               {"phone", phone},
-                                               {"category", category},
-                                               {"action", action},
-                                               {"extra_data", extraData},
-                                               {"title", title},
-                                               {"subTitle", title},
-                                               {"body", body}});
+    return JSON::encode(
+        QMap<QString, QString>{{"id", QUuid::createUuid().toString(QUuid::WithoutBraces)},
+                               {"time", QDateTime::currentDateTime().toString("yyyyMMddHHmmss")},
+                               {"icon", Settings::shared().apiBase + "/images/96x96/3F7FD9/" + category},
+                               {"isStorage", "true"},
+                               {"phone", phone},
+                               {"category", category},
+                               {"action", action},
+                               {"extra_data", extraData},
+                               {"title", title},
+                               {"subTitle", title},
+                               {"body", body}});
 }

@@ -32,8 +32,9 @@ void RequestSupportViewModel::fetchSupportTicket(const QString& ticketId, Callba
 void RequestSupportViewModel::createSupportTicket(const SupportTicketValue& data, const std::optional<Photos>& photos,
                                                   Callback<RequestSupport::ResponseCreateTicket> callback) {
     const RequestSupport::RequestCreateTicket::Details details{
-        getString(data.amount),    getString(data.traceNumber), data.service, getString(data.transTitle),
-        getString(data.transDate), getString(data.source),      getString(data.transMessage)};
+        getString(data.amount),      getString(data.traceNumber), data.service,
+        getString(data.transTitle),  getString(data.transDate),   getString(data.source),
+        getString(data.transMessage)};
     ApiService::CREATE_SUPPORT_TICKET({data.topic, data.issue, data.desctiption, photos, details})
         .requestRawBody(dataFor<RequestSupport::ResponseCreateTicket>(std::move(callback)));
 }

@@ -1,7 +1,7 @@
 #include "Platform/UIKit/UITextView.h"
-#include "Supports/Texts/String+Texts.h"
 #include "Support/FakePhotoLibrary.h"
 #include "Support/LooksTest.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

@@ -7,13 +7,12 @@
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UITableView.h"
 #include "Platform/UIKit/UITextView.h"
-#include "Supports/Extensions/UIImage+Base64.h"
-#include "Supports/Texts/String+Texts.h"
 #include "Support/FakePhotoLibrary.h"
 #include "Support/LooksTest.h"
+#include "Supports/Extensions/UIImage+Base64.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
-
 
 class SupportTicketsTest : public FlowTest {
 protected:
@@ -161,8 +160,8 @@ TEST_F(SupportTicketsTest, ARestartDropsThePageUnderWay) {
 }
 
 TEST_F(SupportTicketsTest, ATicketThatCannotBeShownSaysWhyAndCloses) {
-    for (const auto& [data, message] : {std::pair<std::any, QString>{QString("TK9999"), "Không tìm thấy yêu cầu"},
-                                        {7, "Lỗi dữ liệu đầu vào"}}) {
+    for (const auto& [data, message] :
+         {std::pair<std::any, QString>{QString("TK9999"), "Không tìm thấy yêu cầu"}, {7, "Lỗi dữ liệu đầu vào"}}) {
         openRoute(Route::SUPPORT_TICKET_INFO, data);
         EXPECT_TRUE(shows(message));
         wait(2);

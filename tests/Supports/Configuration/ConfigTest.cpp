@@ -66,8 +66,7 @@ TEST_F(ConfigTest, TakesLimitsFromTheConfigurationAsTheyStand) {
         {Config::minTransferLimit(), 6},     {Config::maxTransferLimit(), 7},
         {Config::minTransferIBFTLimit(), 8}, {Config::maxTransferIBFTLimit(), 9},
     };
-    for (const auto& [limit, expected] : limits)
-        EXPECT_EQ(limit, expected);
+    for (const auto& [limit, expected] : limits) EXPECT_EQ(limit, expected);
 }
 
 TEST_F(ConfigTest, TheBuildsSettingsAreComplete) {

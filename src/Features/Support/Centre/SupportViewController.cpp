@@ -56,4 +56,6 @@ std::shared_ptr<UITableViewCell> SupportViewController::cellForRowAt(UITableView
     return latest;
 }
 
-void SupportViewController::open(Route route, const std::any& data) { WireframeService::open(route, data, shared(this)); }
+void SupportViewController::open(Route route, const std::any& data) {
+    WireframeService::open(route, data, shared(this));
+}

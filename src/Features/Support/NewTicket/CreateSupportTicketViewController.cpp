@@ -1,9 +1,9 @@
 #include "Features/Support/NewTicket/CreateSupportTicketViewController.h"
 
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Photos/PhotoCollectionViewCell.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Support/NewTicket/IssuesTableViewCell.h"
-#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Extensions/String+Substring.h"

@@ -7,8 +7,8 @@ static const Registered<TicketCardView> registered;
 void TicketCardView::show(const RequestSupport::SupportTicket& ticket) {
     titleLabel->setText(ticket.topic);
     contentLabel->setText(ticket.description);
-    timeCodeLabel->setText(ticket.createDateFormatted() + " | " + MultiLangueString::text(StringVi::support_request_id) +
-                           ": " + ticket.ticketId);
+    timeCodeLabel->setText(ticket.createDateFormatted() + " | " +
+                           MultiLangueString::text(StringVi::support_request_id) + ": " + ticket.ticketId);
     statusView->setBackgroundColor(ticket.statusBackgournd());
     statusLabel->setText(ticket.statusText());
 }

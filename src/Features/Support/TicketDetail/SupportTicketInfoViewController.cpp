@@ -1,10 +1,10 @@
 #include "Features/Support/TicketDetail/SupportTicketInfoViewController.h"
 
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Support/TicketDetail/IncommingMessageCell.h"
 #include "Features/Support/TicketDetail/OutgoingMessageCell.h"
 #include "Features/Support/TicketDetail/SupportRequestDetailCell.h"
-#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"

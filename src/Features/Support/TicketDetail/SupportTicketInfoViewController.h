@@ -14,7 +14,9 @@ private:
     void bindData();
     void closeAfter(const ToastMessageViewData& toast);
 
-    qsizetype numberOfItems(UICollectionView&) override { return supportTikect ? 1 + supportTikect->messages.size() : 0; }
+    qsizetype numberOfItems(UICollectionView&) override {
+        return supportTikect ? 1 + supportTikect->messages.size() : 0;
+    }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& list, qsizetype item) override;
 
     RequestSupportViewModel viewModel;

@@ -17,8 +17,8 @@ void SupportRequestedViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addNavigationBar(*headerBox);
     setTitle(String::yeu_cau_ho_tro());
-    loadView<CustomButtonView>()->addToParent(*buttonSubmitNewRequestView, String::yeu_cau_ho_tro(), [] {},
-                                              CustomButtonView::type_2);
+    loadView<CustomButtonView>()->addToParent(
+        *buttonSubmitNewRequestView, String::yeu_cau_ho_tro(), [] {}, CustomButtonView::type_2);
     boxStatusRequestModelView->showIfIncident(inputData);
     placeholder = std::make_shared<PlaceholderText>(String::nhap_thong_tin(), "333333");
     placeholder->attach(*inputContentRequest);
@@ -70,9 +70,8 @@ void SupportRequestedViewController::showSending(bool show) {
 }
 
 void SupportRequestedViewController::scrollToBottom() {
-    delay(this, 1s, [this, last = messages.size() - 1] {
-        tableBody->scrollToRow({.row = last}, ScrollPosition::End, true);
-    });
+    delay(this, 1s,
+          [this, last = messages.size() - 1] { tableBody->scrollToRow({.row = last}, ScrollPosition::End, true); });
 }
 
 double SupportRequestedViewController::heightForRowAt(UITableView&, IndexPath at) {

@@ -38,7 +38,8 @@ std::shared_ptr<UITableViewCell> SupportVCViewController::cellForRowAt(UITableVi
     if (at.row == 0) return row<SupportTitleCell>(table, section.title, isFirst ? 20 : 16, isFirst ? 15 : 8);
     if (isReadMore(at)) {
         const auto cell = table.dequeueReusableCell<SupportReadMoreCell>();
-        cell->setTitle(isFirst ? String::xem_them() : String::xem_tat_ca() + QString(" (%1)").arg(section.items.size()));
+        cell->setTitle(isFirst ? String::xem_them()
+                               : String::xem_tat_ca() + QString(" (%1)").arg(section.items.size()));
         return cell;
     }
     const auto& item = section.items[at.row - 1];
