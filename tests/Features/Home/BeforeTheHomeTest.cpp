@@ -1,6 +1,7 @@
 #include "Features/Home/Activation/WelcomeView.h"
 #include "Features/Home/SignedOut/SignInViewModel.h"
 #include "HomeTest.h"
+#include "Supports/Configuration/Settings.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "Features/Home/Activation/WelcomeView.h"
 #include "HomeTest.h"
 #include "Support/LooksTest.h"
+#include "Supports/Configuration/Settings.h"
 #include "Supports/Texts/String+Texts.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "HomeTest.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Configuration/Settings.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 #include "Features/WalletTransfer/Contacts/ContactsViewModel.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Platform/Devices/UIActivityViewController.h"
+#include "Supports/Configuration/Settings.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 
 namespace {

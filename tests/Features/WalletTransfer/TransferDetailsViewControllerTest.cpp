@@ -1,5 +1,6 @@
 #include "Backend/Services/WalletService.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
+#include "Supports/Configuration/Settings.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
