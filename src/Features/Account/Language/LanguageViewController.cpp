@@ -1,0 +1,43 @@
+#include "Features/Account/Language/LanguageViewController.h"
+
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Supports/Stores/Preferences.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<LanguageViewController> registered;
+
+using MultiLangueString::text;
+
+void LanguageViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    loadView<NavigationBarView>()->addToParentView(
+        *naviBox,
+        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = text(StringVi::change_language_title)},
+        shared(this));
+    registerTapGesture(*viView);
+    registerTapGesture(*enView);
+    submitButton->addToParent(*submitView, text(StringVi::change_language_button_title),
+                              weakly(this, [this] { confirm(); }));
+    submitButton->disableView();
+    currentLanguage = Preferences::instance().getString(PreferencesKey::LANGUAGE, "vi");
+    showChoice();
+}
+
+void LanguageViewController::onTapViewHandler(UIView& mView) {
+    const QString choice = &mView == &*viView ? "vi" : "en";
+    if (std::exchange(currentLanguage, choice) == choice) return;
+    showChoice();
+    submitButton->disableView(Preferences::instance().getString(PreferencesKey::LANGUAGE) == choice);
+}
+
+void LanguageViewController::showChoice() {
+    viCheckedIcon->setHidden(currentLanguage != "vi");
+    enCheckedIcon->setHidden(currentLanguage != "en");
+}
+
+void LanguageViewController::confirm() {
+    ZPay::shared()->language = currentLanguage == "vi" ? Language::vi : Language::en;
+    Preferences::instance().setString(PreferencesKey::LANGUAGE, currentLanguage);
+    updateLanguage();
+}

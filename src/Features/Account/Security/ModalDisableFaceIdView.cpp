@@ -1,0 +1,3 @@
+#include "Features/Account/Security/ModalDisableFaceIdView.h"
+
+static const Registered<ModalDisableFaceIdView> registered;
