@@ -128,6 +128,7 @@ ZPay::Texts Panel::session() const {
             {"baseUrl", backend.url()},
             {"tenantId", tenant->currentText()},
             {"language", language->currentText()},
+            {"versionApp", "1.0"},
             {"isFirstInitZPApp", isFirstStart->isChecked() ? "11" : "0"}};
 }
 

@@ -36,7 +36,8 @@ void AccountViewController::setupView() {
     const auto bar = loadView<NavigationBarView>();
     bar->addToParentView(*naviBox, {.title = String::tai_khoan()}, shared(this));
     bar->showBackButton(Config::showHeaderBackBtn());
-    loadView<CustomButtonView>()->addToParent(*goKycView, "Xác thực ngay", weakly(this, [this] { showModalNeedKyc(); }));
+    loadView<CustomButtonView>()->addToParent(*goKycView, "Xác thực ngay",
+                                              weakly(this, [this] { showModalNeedKyc(); }));
 
     viewInfo->setHidden(ZPay::shared()->userProfile && !viewModel.kycSuccess());
     viewSupport->setHidden(!Config::showSupportCenter());

@@ -4,10 +4,10 @@
 #include "Platform/Devices/QRCode.h"
 #include "Platform/Devices/UIPasteboard.h"
 #include "Platform/UIKit/UISwitch.h"
-#include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/Texts/String+Texts.h"
 #include "Support/FakePhotoLibrary.h"
 #include "Support/LooksTest.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 
@@ -102,7 +102,7 @@ TEST_F(AccountTest, TheSavedCardHoldsTheOwnCode) {
 
 TEST_F(AccountTest, FailuresAroundTheOwnCode) {
     signIn();
-    backend().refuse("PROFILE", "500");
+    backend().refuse("PROFILE", "028");
     openRoute(Route::MY_QR_CODE);
     wait(1);
     EXPECT_TRUE(shows("Tải xuống") && ZPay::shared()->userProfile);
@@ -174,8 +174,9 @@ IN_BOTH_LANGUAGES(AccountLooks);
 
 TEST_P(AccountLooks, Pages) {
     openAccountTab();
-    look("account", {"#4dd077", "a picture is missing"}); // the given green; initials in place of the picture
-    for (const auto& [row, name] : {std::pair{"viewInfo", "information"}, {"myQRImageView", "my-qr"}, {"languageMenu", "language"}}) {
+    look("account", {"#4dd077", "#b8b6be", "a picture is missing"}); // given colours; initials in place of the picture
+    for (const auto& [row, name] :
+         {std::pair{"viewInfo", "information"}, {"myQRImageView", "my-qr"}, {"languageMenu", "language"}}) {
         tapOutlet(row);
         wait(1);
         look(QString("account-") + name);

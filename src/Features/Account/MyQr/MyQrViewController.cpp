@@ -46,7 +46,7 @@ void MyQrViewController::layout() {
 
     const bool isOperator = Config::merchant() == MERCHANT::ZuvelaPay;
     partnerLogo->setImage(UIImage::named(getLogoByPartner().name));
-    partnerLogo->setWidth(isOperator ? 196 : 87.69);
+    partnerLogo->setStyle("maxWidth", isOperator ? 196 : 87.69);
     partnerLogo->setStyle("marginTop", isOperator ? 0 : 4);
 
     addButton(*downloadView, text(StringVi::download_title), "ic_download", &MyQrViewController::onPressDownload);
@@ -88,11 +88,11 @@ void MyQrViewController::generated(const GenerateQR::ResponseGenerateQR& code) {
     if (!showCode(code)) showNotice(String::da_co_loi_xay_ra_vui_long_thu_lai_sau() + " (Data)");
     smallLoadingQrInfoView->setHidden(false);
     delay(this, 500ms, whileOpen([this] {
-        myQRModel.refreshUserProfile(weakly(this, [this](const auto& profile, const auto&) {
-            smallLoadingQrInfoView->setHidden(true);
-            showAccount(profile);
-        }));
-    }));
+              myQRModel.refreshUserProfile(weakly(this, [this](const auto& profile, const auto&) {
+                  smallLoadingQrInfoView->setHidden(true);
+                  showAccount(profile);
+              }));
+          }));
 }
 
 bool MyQrViewController::showCode(const GenerateQR::ResponseGenerateQR& code) {
@@ -133,8 +133,8 @@ void MyQrViewController::copyIdPress() {
 
 void MyQrViewController::onPressDownload() {
     UIImageWriteToSavedPhotosAlbum(UIImage(qrBoxView->image(cardScale)), whileOpen([this](const auto& error) {
-        showToast({.message = error.value_or(text(StringVi::my_qr_saved))});
-    }));
+                                       showToast({.message = error.value_or(text(StringVi::my_qr_saved))});
+                                   }));
 }
 
 void MyQrViewController::onPressShare() {

@@ -22,7 +22,8 @@ void ChangePasswordViewController::viewDidLoad() {
         shared(this));
     contentStackView->addArrangedSubview(changePassView);
     changePassView->initView();
-    changePassView->completeEntry = weakly(this, [this](const QString& password, Step step) { entered(password, step); });
+    changePassView->completeEntry =
+        weakly(this, [this](const QString& password, Step step) { entered(password, step); });
     changePassView->handleForgotPassword = weakly(this, [this] { recoverPassword(false); });
 }
 
@@ -41,8 +42,8 @@ void ChangePasswordViewController::entered(const QString& password, Step step) {
         return changePassView->setTypePassTheme(step == CHANGE_PASS ? CONFIRM_PASS : CREATE_CONFIRM_PASS);
     }
     changePassView->handleResultPassEntry(password == newTempPass, {}, whileOpen([this, step](bool isSame) {
-        if (isSame) sendChange(step);
-    }));
+                                              if (isSame) sendChange(step);
+                                          }));
 }
 
 void ChangePasswordViewController::checkCurrent(const QString& password) {
@@ -60,28 +61,28 @@ void ChangePasswordViewController::judged(bool isRight, const std::optional<AppE
     showLoading(false);
     if (isLeftToTheKit(error)) return;
     changePassView->handleResultPassEntry(isRight, messageOf(error), whileOpen([this](bool isRight) {
-        if (isRight) changePassView->setTypePassTheme(CHANGE_PASS);
-    }));
+                                              if (isRight) changePassView->setTypePassTheme(CHANGE_PASS);
+                                          }));
 }
 
 void ChangePasswordViewController::sendChange(Step step) {
     dismissKeyBoard();
     showLoading(true);
     viewModel.changePassword(authCode, newTempPass, whileOpen([this, step](bool isChanged, const auto& error) {
-        showLoading(false);
-        if (isLeftToTheKit(error)) return;
-        lockUI(); // for its last second
-        if (!isChanged) {
-            showToast({"ic_close_white_bg", messageOf(error)});
-            return delay(this, 1s, whileOpen([this] { dismissViewController(); }));
-        }
-        showToast({.message = text(step == CONFIRM_PASS ? StringVi::msg_change_pass_success
-                                                        : StringVi::msg_create_pass_success)});
-        delay(this, 1s, whileOpen([this] {
-            ZPay::shared()->isFlowComplete = true;
-            exitSDK();
-        }));
-    }));
+                                 showLoading(false);
+                                 if (isLeftToTheKit(error)) return;
+                                 lockUI(); // for its last second
+                                 if (!isChanged) {
+                                     showToast({"ic_close_white_bg", messageOf(error)});
+                                     return delay(this, 1s, whileOpen([this] { dismissViewController(); }));
+                                 }
+                                 showToast({.message = text(step == CONFIRM_PASS ? StringVi::msg_change_pass_success
+                                                                                 : StringVi::msg_create_pass_success)});
+                                 delay(this, 1s, whileOpen([this] {
+                                           ZPay::shared()->isFlowComplete = true;
+                                           exitSDK();
+                                       }));
+                             }));
 }
 
 // The base screen's own OTP sheet would go on to reset the PIN.

@@ -39,7 +39,7 @@ void ChangePasswordViewModel::verifyPassword(const QString& authCode, const QStr
 
 void ChangePasswordViewModel::changePassword(const QString& authCode, const QString& newPassword,
                                              DoneCallback callback) {
-    ApiService::CHANGE_PASSWORD({authCode, newPassword}).requestRawBody([callback](const auto& body, const auto& error) {
-        callback(hasSucceeded(body, error), error);
-    });
+    ApiService::CHANGE_PASSWORD({authCode, newPassword})
+        .requestRawBody(
+            [callback](const auto& body, const auto& error) { callback(hasSucceeded(body, error), error); });
 }

@@ -77,9 +77,10 @@ void PasswordAndSecurityViewController::toggleSwitchFaceId() {
 void PasswordAndSecurityViewController::registerDevice() {
     showLoading(true);
     viewModel->calApiRegisterFaceId(false, whileOpen([this](const auto& authCode, const auto& message) {
-        showLoading(false);
-        authCode.value_or("").isEmpty() ? showFailure(message) : verifyActiveFaceId(*authCode, {});
-    }));
+                                        showLoading(false);
+                                        authCode.value_or("").isEmpty() ? showFailure(message)
+                                                                        : verifyActiveFaceId(*authCode, {});
+                                    }));
 }
 
 void PasswordAndSecurityViewController::verifyActiveFaceId(const QString& authCode, const QString& errorMessage) {
@@ -90,10 +91,10 @@ void PasswordAndSecurityViewController::verifyActiveFaceId(const QString& authCo
         verifyActiveFaceId(authCode, *message);
     });
     verifyPinModal(false, errorMessage, whileOpen([=, this](bool hasPin) {
-        if (!hasPin) return;
-        showLoading(true);
-        viewModel->calllApiVerifyFaceId(authCode, verified);
-    }));
+                       if (!hasPin) return;
+                       showLoading(true);
+                       viewModel->calllApiVerifyFaceId(authCode, verified);
+                   }));
 }
 
 void PasswordAndSecurityViewController::askDeviceOwner() {
@@ -106,12 +107,12 @@ void PasswordAndSecurityViewController::askDeviceOwner() {
 
 void PasswordAndSecurityViewController::activate() {
     viewModel->calllApiActiveFaceId(true, whileOpen([this](bool isDone, const auto& message) {
-        endActivation(message);
-        if (isDone)
-            switched(bySensor(String::thong_bao_kich_hoat_touch_thanh_cong(),
-                              String::thong_bao_kich_hoat_faceid_thanh_cong()),
-                     1s);
-    }));
+                                        endActivation(message);
+                                        if (isDone)
+                                            switched(bySensor(String::thong_bao_kich_hoat_touch_thanh_cong(),
+                                                              String::thong_bao_kich_hoat_faceid_thanh_cong()),
+                                                     1s);
+                                    }));
 }
 
 void PasswordAndSecurityViewController::endActivation(const std::optional<QString>& failure) {
@@ -122,9 +123,9 @@ void PasswordAndSecurityViewController::endActivation(const std::optional<QStrin
 
 void PasswordAndSecurityViewController::showModalConfirmDisableFaceId() {
     modalFrom = ModalType::disableFaceId;
-    auto question = securityAlert(
-        bySensor(String::thong_bao_huy_kich_hoat_touch_id(), String::thong_bao_huy_kich_hoat_face_id()),
-        String::tiep_tuc());
+    auto question =
+        securityAlert(bySensor(String::thong_bao_huy_kich_hoat_touch_id(), String::thong_bao_huy_kich_hoat_face_id()),
+                      String::tiep_tuc());
     question.onSubmit = whileOpen([this] { deactivate(); });
     question.showButtonLeftOfSubmit = true;
     question.titleLeftOfSubmit = String::de_sau();
@@ -139,12 +140,12 @@ void PasswordAndSecurityViewController::onModalSubmit() {
 void PasswordAndSecurityViewController::deactivate() {
     showLoading(true);
     viewModel->calllApiActiveFaceId(false, whileOpen([this](bool, const auto& message) {
-        showLoading(false);
-        if (ZPay::shared()->biometricInfo) return showFailure(message);
-        switched(bySensor(String::thong_bao_huy_kich_hoat_touchid_thanh_cong(),
-                          String::thong_bao_huy_kich_hoat_faceid_thanh_cong()),
-                 2s);
-    }));
+                                        showLoading(false);
+                                        if (ZPay::shared()->biometricInfo) return showFailure(message);
+                                        switched(bySensor(String::thong_bao_huy_kich_hoat_touchid_thanh_cong(),
+                                                          String::thong_bao_huy_kich_hoat_faceid_thanh_cong()),
+                                                 2s);
+                                    }));
 }
 
 void PasswordAndSecurityViewController::switched(const QString& toast, std::chrono::seconds after) {
