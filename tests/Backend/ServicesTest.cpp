@@ -1,3 +1,4 @@
+#include "Backend/Services/PaymentService.h"
 #include "Cores/Networking/API/Requests/MerchantPayment.h"
 #include "Cores/Networking/API/Requests/RequestBiometricRegisterAuth.h"
 #include "Cores/Networking/API/Requests/RequestConfirmPasscode.h"
@@ -5,9 +6,11 @@
 #include "Cores/Networking/API/Requests/RequestQRPayBiometric.h"
 #include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
 #include "Cores/Networking/API/Responses/ResponseBiometricRegisterAuth.h"
+#include "Cores/Networking/API/Responses/ResponseCaptureID.h"
 #include "Cores/Networking/API/Responses/ResponseConfirmPasscodeTransaction.h"
 #include "Cores/Networking/API/Responses/ResponseLinkComesticBank.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
+#include "Cores/Networking/API/Responses/ResponseUpdateProfile.h"
 #include "Cores/Networking/API/Responses/ResponseXQAPayment.h"
 #include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/ApiService.h"
@@ -15,6 +18,7 @@
 #include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Encoding.h"
+#include "Supports/Extensions/String+Number.h"
 
 namespace {
 
@@ -24,12 +28,14 @@ protected:
     // The answer's data, also of a refusal.
     template <class Data> std::optional<Data> call(const ApiService& service) {
         QString body;
+        bool isAnswered = false;
         const ApiService::Callback callback = [&](const auto& text, const auto& error) {
             body = text.value_or(error ? error->rawResponse.value_or("") : "");
             code = error ? error->errorCode : "000";
+            isAnswered = true;
         };
         service.method() == "GET" ? service.request(callback) : service.requestRawBody(callback);
-        EXPECT_TRUE(waitUntil([&] { return !body.isEmpty(); }));
+        EXPECT_TRUE(waitUntil([&] { return isAnswered; }));
         return responseWith<Data>(body);
     }
     qint64 balance() { return call<ResponseAccountBalance>(ApiService::BALANCE())->balance; }
@@ -41,6 +47,11 @@ protected:
     ApiService confirm(const QString& authCode, const QString& pin = "123456") const {
         return ApiService::CONFIRM_PASSCODE_TRANSACTION(
             RequestConfirmPasscodeTransaction{authCode, sha256(pin + "0901234567")});
+    }
+
+    std::optional<ResponseXQAPayment> payFromWallet(qint64 amount) {
+        return call<ResponseXQAPayment>(
+            ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{.amount = amount}));
     }
 
     QString code;
@@ -125,4 +136,82 @@ TEST_F(ServicesTest, UnlinkedCardsAreGone) {
     EXPECT_FALSE(call<ResponseProfile>(ApiService::PROFILE())->linkBank);
     EXPECT_FALSE(cards());
     EXPECT_EQ(code, "906");
+}
+
+TEST_F(ServicesTest, TheAmountChoosesTheEnd) {
+    const struct {
+        qint64 amount;
+        const char* story; // the codes of the two requests, then three look-ups
+        bool isPaid;
+    } cases[]{
+        {20001, "028", false},
+        {20002, "000 028", false},
+        {20003, "000 000 FAIL FAIL FAIL", false},
+        {20004, "000 000 PENDING PENDING SUCCESS", true},
+        {20005, "000 000 PENDING PENDING PENDING", false},
+        {20007, "000 900 SUCCESS SUCCESS SUCCESS", true},
+        {20008, "000 000 906 SUCCESS SUCCESS", true},
+        {5000100, "028", false},
+    };
+    for (const auto& [amount, expected, isPaid] : cases) {
+        backend().reset();
+        const auto first = payFromWallet(amount);
+        QStringList story{code};
+        if (first) {
+            call<ResponseConfirmPasscodeTransaction>(confirm(first->authCode));
+            story.append(code);
+        }
+        for (const auto& payment : backend().with<PaymentService>([](auto& service) { return service.payments(); }))
+            for (int lookUp = 0; lookUp < 3; ++lookUp) {
+                const auto detail = call<ResponseTransactionDetail>(
+                    ApiService::TransactionDetails(RequestTransactionDetail{payment.traceNumber}));
+                story.append(detail ? detail->status : code);
+            }
+        EXPECT_EQ(story.join(' '), expected);
+        EXPECT_EQ(balance(), 5000000 - (isPaid ? amount : 0)) << amount;
+    }
+}
+
+TEST_F(ServicesTest, APaymentWhoseLineBreaksIsPaid) {
+    EXPECT_FALSE(call<ResponseConfirmPasscodeTransaction>(confirm(payFromWallet(20006)->authCode)));
+    EXPECT_EQ(balance(), 5000000 - 20006);
+}
+
+TEST_F(ServicesTest, TheThirdWrongPinEndsAPayment) {
+    const auto authCode = payFromWallet(20000)->authCode;
+    QStringList codes;
+    for (const char* pin : {"000000", "000001", "000002", "123456"}) {
+        call<ResponseConfirmPasscodeTransaction>(confirm(authCode, pin));
+        codes.append(code);
+    }
+    EXPECT_EQ(codes.join(' '), "910 910 912 912");
+}
+
+TEST_F(ServicesTest, ProfileStatusAndCardsFollowTheUser) {
+    const QMap<User, QString> expected{
+        {User::Verified, "KYC_OK kyc pin active HDB APB SMB"},
+        {User::New, "NEW active"},
+        {User::UnderReview, "REVIEW pin active"},
+        {User::Rejected, "KYC_FAIL pin active"},
+        {User::WithoutBank, "KYC_OK kyc pin active"},
+        {User::CardOnly, "KYC_OK kyc pin active APB"},
+        {User::WithBonusWallet, "KYC_OK kyc pin active bonus HDB APB SMB"},
+        {User::NotActivated, "KYC_OK kyc pin HDB APB SMB"},
+        {User::WithoutPin, "KYC_OK kyc active HDB APB SMB"},
+    };
+    for (const auto& [user, name] : allUsers) {
+        backend().setUser(user);
+        const auto profile = call<ResponseProfile>(ApiService::PROFILE()).value();
+        QStringList facts{getString(call<ResponseKycStatus>(ApiService::KYC_STATUS())->status)};
+        if (profile.kyc) facts.append("kyc");
+        if (profile.passcode) facts.append("pin");
+        if (profile.activeWallet == true) facts.append("active");
+        if (profile.subAccountList) facts.append("bonus");
+        const auto cards = call<BaseAPIResponse::ResponseLinkBank>(
+            ApiService::GET_LIST_LINK_BANK_CARD(RequestListLinkBankCard{"0", "100"}));
+        if (cards)
+            for (const auto& card : cards->cardList) facts.append(card.bankID);
+        EXPECT_EQ(facts.join(' '), expected[user]) << name;
+        EXPECT_EQ(profile.linkBank, cards.has_value()) << name;
+    }
 }

@@ -17,6 +17,7 @@ struct Settings {
     QString checkoutDemoBase;
     QString storePage; // of the wallet app, which users share
     QString peltoSite; // which the cinema's users share in its place when they invite someone
+    QString partnerBankPage; // about its online payments
     QString supportEmail;
     QString hotline;
     QString faqPage;
@@ -50,6 +51,7 @@ struct Settings {
         json("checkoutDemoBase", settings.checkoutDemoBase);
         json("storePage", settings.storePage);
         json("peltoSite", settings.peltoSite);
+        json("partnerBankPage", settings.partnerBankPage);
         json("supportEmail", settings.supportEmail);
         json("hotline", settings.hotline);
         json("faqPage", settings.faqPage);
