@@ -1,12 +1,12 @@
 #include "Features/Bases/Results/TransactionSucessView.h"
 
 #include "Features/Bases/Results/CopyTransactionId.h"
+#include "Features/Bases/Results/ResultPanel.h"
 #include "Features/Bases/Results/TransactionPoller.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/NotificationNames.h"
 #include "ZuvelaPay.h"
 
 static const Registered<TransactionSucessView> registered;
@@ -56,17 +56,9 @@ void TransactionSucessView::configIfHistory(const ResponseTransactionDetail& dat
 void TransactionSucessView::begin(UIView& parent, Result next) {
     end();
     result = std::move(next);
-    parent.endEditing();
-    parent.addSubview(::shared(this));
-    fillSuperview();
+    ResultPanel::show(*this, parent);
     renderLeftCell();
-
-    ZPay::shared()->qrCameraStartUp = false;
     ZPay::shared()->supportRouter = result.data.serviceCode;
-    // The screen underneath deals with the message.
-    if (Config::merchant() == MERCHANT::ZuvelaPay)
-        NotificationCenter::defaultCenter().addObserver(
-            shared_from_this(), [this](const Notification&) { removeFromSuperview(); }, NSNotificationName::zpNotify);
 }
 
 void TransactionSucessView::end() {
@@ -138,14 +130,9 @@ void TransactionSucessView::onPressSupport() {
     if (const auto delegate = result.delegate.lock()) delegate->onPressSupport(*this, result.data);
 }
 
-// Also while another screen covers it.
-BaseViewController* TransactionSucessView::screen() const {
-    const UIView* view = this;
-    while (view && !view->controller) view = view->superview();
-    return view ? dynamic_cast<BaseViewController*>(view->controller) : nullptr;
-}
+BaseViewController* TransactionSucessView::screen() const { return ResultPanel::screenOf(*this); }
 
-bool TransactionSucessView::isLive() const { return screen() ? screen()->isOpen() : window() != nullptr; }
+bool TransactionSucessView::isLive() const { return ResultPanel::isLive(*this); }
 
 bool TransactionSucessView::isInHistory() const {
     return screen() && screen()->role() == BaseViewController::Role::HistoryDetail;

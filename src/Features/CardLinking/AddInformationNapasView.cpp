@@ -1,0 +1,135 @@
+#include "Features/CardLinking/AddInformationNapasView.h"
+
+#include "Features/Bases/Inputs/CardNumber.h"
+#include "Platform/UIKit/LayoutFile.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Date+Format.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/String+Search.h"
+#include "Supports/Extensions/String+Words.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+using InputType = InputInfomationView::InputType;
+
+static const Registered<AddInformationNapasView> registered;
+
+namespace {
+
+constexpr qsizetype maxLengthOfName = 50;
+constexpr qsizetype dateLength = 5; // "MM/YY"
+
+QString asOnCard(const QString& name) { return textKhongDau(name).toUpper(); }
+
+QString verifiedName() {
+    const auto& profile = ZPay::shared()->userProfile;
+    return profile && profile->kycInfo ? asOnCard(getString(profile->kycInfo->fullName)) : QString();
+}
+
+// Cards shorten names in many ways.
+bool isUsersName(const QString& name) {
+    const auto words = splitedText(verifiedName());
+    return !words.isEmpty() && name.contains(words.first()) && name.contains(words.last());
+}
+
+// The current month is good as either date.
+bool isValidDate(const QString& date, InputType type) {
+    const qint64 month = toInt(date.left(2));
+    const qint64 typed = toInt(date.right(2)) * 100 + month;
+    const qint64 now = toInt(getFormattedDate(Date::now(), "yyMM"));
+    return month >= 1 && month <= 12 && (type == InputType::expired_date ? typed >= now : typed <= now);
+}
+
+QStringList entriesOf(const std::optional<QString>& list) { return list ? list->split('&') : QStringList(); }
+
+QString conditions() {
+    const auto& remote = ZPay::shared()->APP_CONFIG_TEMPLATE;
+    const auto pages = remote && remote->template_ ? remote->template_->bankinfo : std::nullopt;
+    if (pages && pages->napas && pages->napas->content) return pages->napas->content->contentByLanguage();
+    return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" + text(StringVi::data_not_found) +
+           "<br/>\n</body>";
+}
+
+}
+
+void AddInformationNapasView::awakeFromNib() {
+    linkBankButton = loadView<CustomButtonView>();
+    linkBankButton->addToParent(*linkBankView, String::lien_ket_ngay(), weakly(this, [this] { submit(); }));
+    linkBankButton->disableView();
+    renderInputView();
+    renderConditions();
+}
+
+void AddInformationNapasView::renderInputView() {
+    infoLabel->setText(text(StringVi::merchant_hosted_info));
+    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer), verifiedName());
+    nameInputView->contentTextField->autocapitalizationType = UITextAutocapitalizationType::AllCharacters;
+    nameInputView->maxLenght = maxLengthOfName;
+    checkName();
+
+    const auto amountTitle = text(StringVi::card_need_amount_title);
+    amountInputView->initView(amountTitle, amountTitle, "10.000 đ", true);
+    cardNumberInputView->setKeyBoardType(UIKeyboardType::NumberPad);
+    nameInputView->delegate = cardNumberInputView->delegate = dateInputView->delegate = shared(this);
+}
+
+void AddInformationNapasView::renderConditions() {
+    consentLabel->setText(addTextParam(text(StringVi::linkCardDesc), Config::brandName()));
+    expandableView->contentString = conditions();
+    expandableView->isHtml = true;
+    expandableView->scrollToItemAfterCollapsed = weakly(this, [this] {
+        const double bottom = scrollView->contentSize().height() - scrollView->bounds().height();
+        if (bottom > 0) scrollView->setContentOffset({0, bottom}, true);
+    });
+}
+
+void AddInformationNapasView::bindData(const ResponseSupportBankList::BankData& bank) {
+    cardNumberInputView->initBankCardView(text(StringVi::card_number_title), text(StringVi::card_number_place_holer),
+                                          "9704", false, entriesOf(bank.binCode), entriesOf(bank.binCodeBlacklist),
+                                          entriesOf(bank.length), InputType::card_number);
+    cardNumberInputView->setIsFocus(true);
+    dateInputView->initView(text(bank.isExpireDate ? StringVi::card_expiry : StringVi::card_issue), "MM/YY");
+    dateInputView->setInputType(bank.isExpireDate ? InputType::expired_date : InputType::issue_date);
+}
+
+void AddInformationNapasView::inputFieldDidChanged(InputInfomationView* row, const QString& value) {
+    if (row == nameInputView.get()) nameChanged(value);
+    if (row == dateInputView.get()) dateChanged(value);
+    if (row == cardNumberInputView.get())
+        cardNumber = row->errorMsg().isEmpty() ? std::optional(CardNumber::digits(value)) : std::nullopt;
+    linkBankButton->disableView(!isComplete());
+}
+
+void AddInformationNapasView::inputDidEndEditing(InputInfomationView* row, const QString& value) {
+    if (row == nameInputView.get()) checkName();
+    if (row == dateInputView.get() && !value.isEmpty() && !issueDate)
+        row->setErrorMsg(text(StringVi::invalid_date_card));
+    linkBankButton->disableView(!isComplete());
+}
+
+void AddInformationNapasView::nameChanged(const QString& typed) {
+    const auto caret = nameInputView->contentTextField->selectedTextRange();
+    nameInputView->setValue(asOnCard(typed));
+    nameInputView->contentTextField->setSelectedTextRange(caret);
+    if (typed.isEmpty()) checkName();
+}
+
+void AddInformationNapasView::checkName() {
+    const auto& name = nameInputView->inputValue();
+    nameIsValid = isUsersName(name);
+    nameInputView->setErrorMsg(nameIsValid || name.isEmpty() ? QString() : text(StringVi::invalid_name_card));
+}
+
+void AddInformationNapasView::dateChanged(const QString& typed) {
+    issueDate.reset();
+    if (typed.size() != dateLength) return;
+    if (isValidDate(typed, dateInputView->inputType())) issueDate = QString(typed).remove('/');
+    dateInputView->setErrorMsg(issueDate ? QString() : text(StringVi::invalid_date_card));
+}
+
+void AddInformationNapasView::submit() {
+    endEditing();
+    const auto listener = delegate.lock();
+    if (listener && isComplete()) listener->onPresLinkBank(*cardNumber, nameInputView->inputValue(), *issueDate);
+}

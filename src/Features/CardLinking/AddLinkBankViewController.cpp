@@ -1,0 +1,222 @@
+#include "Features/CardLinking/AddLinkBankViewController.h"
+
+#include "Features/Bases/Payment/AddLinkBankWebData.h"
+#include "Features/Bases/Results/LinkBankSuccessView.h"
+#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
+#include "Features/Bases/Rows/LinkedBankSectionCell.h"
+#include "Platform/UIKit/CALayer.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Texts/StringError.h"
+#include "Supports/Theme/ImageAssetsString.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<AddLinkBankViewController> registered;
+
+void AddLinkBankViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    addNavigationBar(*headerBox);
+    setTitle(String::them_the_ngan_hang());
+    tableBody->setDelegate(shared(this));
+    setupSearch();
+    checkUserProfile();
+}
+
+auto AddLinkBankViewController::openingData() const -> Dictionary {
+    const auto* data = std::any_cast<Dictionary>(&inputData);
+    return data ? *data : Dictionary();
+}
+
+// --- Closing
+
+void AddLinkBankViewController::onBackPress() { backLeavesKit() ? exitSDK() : BaseViewController::onBackPress(); }
+
+// In these flows only the start-up screen lies below.
+bool AddLinkBankViewController::backLeavesKit() const {
+    const auto flow = ZPay::shared()->exportRouter;
+    if (flow != RouteExport::QR_PAYMENT) return flow == RouteExport::OTHER || LinkBankSuccessView::endsHostFlow();
+    const auto held = value<std::weak_ptr<BaseViewController>>(openingData(), "prevScreen");
+    const auto previous = held ? held->lock() : nullptr;
+    const auto& profile = ZPay::shared()->userProfile;
+    return profile && !profile->linkBank && !(previous && previous->role() == Role::IdentityStart);
+}
+
+void AddLinkBankViewController::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "exitSDK")) return exitSDK();
+    BaseViewController::onCloseController(data);
+    if (data.contains("openCashIn")) dismissViewController(false, [this] { sendToDelegate({{"openCashIn", true}}); });
+}
+
+// --- Loading
+
+// Who has just been verified may not be so in the session's profile yet.
+void AddLinkBankViewController::checkUserProfile() {
+    const auto& known = ZPay::shared()->userProfile;
+    if (known && known->kyc && known->kycInfo && known->kycInfo->fullName) return loadBanks();
+    showLoading(true);
+    viewModel->getUserProfile(whileOpen(
+        [this](const auto& profile, const auto&) { profile && profile->kyc ? loadBanks() : checkAndRetryProfile(); }));
+}
+
+void AddLinkBankViewController::checkAndRetryProfile() {
+    if (numberRetryProfileApi-- > 0) return checkUserProfile();
+    showLoading(false);
+    const auto leave = whileOpen([this] {
+        ZPay::shared()->qrCameraStartUp = false;
+        ZPay::shared()->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
+    });
+    showAlertTypeSystem(text(StringVi::error_msg_check_profile), leave, text(StringVi::alertTitle),
+                        text(StringVi::confirmTitle));
+}
+
+void AddLinkBankViewController::loadBanks() {
+    BaseViewModel::getAppConfigTemplate([](const auto&, const auto&) {}); // for the forms' conditions
+    if (signalNoti) return;
+    showLoading(true);
+    viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
+        if (signalNoti) return;
+        const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
+        isCurrent && !ZPay::shared()->supportBanks().isEmpty() ? reloadTable() : getSupportBanks();
+    }));
+}
+
+void AddLinkBankViewController::getSupportBanks() {
+    viewModel->getSupportBankList(whileOpen([this](const auto& banks, const auto&) {
+        if (signalNoti) return showLoading(false);
+        if (banks) GlobalServices::keychainServices().setMasterDataInfo(Const::Keychain::BANK_LINK_INFO);
+        reloadTable();
+    }));
+}
+
+void AddLinkBankViewController::reloadTable() {
+    const auto unlinked = [cards = viewModel->linkCard()](QList<Bank> banks) {
+        for (const auto& card : cards) banks.removeIf([&](const Bank& bank) { return bank.bankID == card.bankID; });
+        return banks;
+    };
+    showLoading(false);
+    cellData.clear();
+    if (const auto direct = unlinked(viewModel->directLinkBank()); !direct.isEmpty())
+        addSection(StringVi::bank_support_cashin_cashout_title, direct);
+    addSection(StringVi::bank_support_cashin_title, unlinked(viewModel->napasBank()));
+    if (isSearching()) viewModel->doSearchBank(txtSearch->text());
+    tableBody->reloadData();
+}
+
+void AddLinkBankViewController::addSection(const QString& title, const QList<Bank>& banks) {
+    cellData.append(text(title));
+    for (qsizetype first = 0; first < banks.size(); first += CardIconHorizontalCell::capacity)
+        cellData.append(Row(banks.mid(first, CardIconHorizontalCell::capacity)));
+}
+
+// --- Searching
+
+void AddLinkBankViewController::setupSearch() {
+    imageIconRight->setHighlightedImage(UIImage::named("ic_close_template_24_24"));
+    searchIconView->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] {
+        if (isSearching()) clearSearch();
+    })));
+    txtSearch->addAction(UIControl::EditingDidBegin,
+                         weakly(this, [this] { borderView->layer().setBorderColor(hex2UIColor("333333")); }));
+    txtSearch->addTarget(this, &AddLinkBankViewController::onSearchChange, UIControl::EditingChanged);
+    txtSearch->addAction(UIControl::EditingDidEndOnExit, weakly(this, [this] {
+                             dismissKeyBoard();
+                             onSearchChange();
+                         }));
+}
+
+void AddLinkBankViewController::onSearchChange() {
+    if (isSearching()) viewModel->doSearchBank(txtSearch->text());
+    borderView->layer().setBorderColor(hex2UIColor(isSearching() ? "333333" : "D9DCDD"));
+    imageIconRight->setHighlighted(isSearching());
+    tableBody->reloadData();
+}
+
+void AddLinkBankViewController::clearSearch() {
+    txtSearch->setText("");
+    onSearchChange();
+}
+
+// --- The rows
+
+qsizetype AddLinkBankViewController::numberOfRowsInSection(UITableView&, qsizetype) {
+    return isSearching() ? std::max<qsizetype>(viewModel->foundSearchBank.size(), 1) : cellData.size();
+}
+
+double AddLinkBankViewController::heightForRowAt(UITableView&, IndexPath) {
+    if (!isSearching()) return UITableView::automaticDimension;
+    return viewModel->foundSearchBank.isEmpty() ? AddLinkCardSearchNotFoundCell::height
+                                                : AddLinkCardFoundSearchBankCell::height;
+}
+
+std::shared_ptr<UITableViewCell> AddLinkBankViewController::cellForRowAt(UITableView& table, IndexPath at) {
+    if (isSearching()) {
+        if (viewModel->foundSearchBank.isEmpty()) return table.dequeueReusableCell<AddLinkCardSearchNotFoundCell>();
+        const auto cell = table.dequeueReusableCell<AddLinkCardFoundSearchBankCell>();
+        cell->delegate = shared(this);
+        cell->setData(viewModel->foundSearchBank[at.row]);
+        return cell;
+    }
+    if (const auto* title = std::get_if<QString>(&cellData[at.row])) {
+        const auto cell = table.dequeueReusableCell<LinkedBankSectionCell>();
+        cell->setData(*title, at.row > 0);
+        return cell;
+    }
+    const auto cell = table.dequeueReusableCell<CardIconHorizontalCell>();
+    cell->delegate = shared(this);
+    cell->showIcons(std::get<QList<Bank>>(cellData[at.row]));
+    return cell;
+}
+
+// --- Linking
+
+void AddLinkBankViewController::onPressIconAddBank(const Bank& bank) {
+    if (!bank.isDirectBank() && !bank.isActive()) return showBankMaintenance();
+    checkHasPasscode(whileOpen([this, bank](bool) { link(bank); }));
+}
+
+void AddLinkBankViewController::onPressFoundBankAddBank(const Bank& bank) {
+    checkHasPasscode(whileOpen([this, bank](bool) {
+        clearSearch();
+        link(bank);
+    }));
+}
+
+void AddLinkBankViewController::link(const Bank& bank) {
+    if (!bank.isDirectBank()) return Config::isMerchantHostedNapas() ? openPage(bank, std::nullopt) : requestPage(bank);
+    WireframeService::open(Route::LINK_DIRECT_BANK, Dictionary{{"linkBankPayment", inputData}, {"bank", bank}},
+                           shared(this));
+}
+
+void AddLinkBankViewController::requestPage(const Bank& bank) {
+    static const QStringList unspoken{code_token_expire, code_ssl_pinning, "400", "500"};
+    const auto take = [this, bank](const auto& page, const std::optional<AppError>& error) {
+        showLoading(false);
+        if (page && !error) return openPage(bank, page);
+        if (!error || unspoken.contains(error->errorCode)) return;
+        showAlertTypeSystem(
+            error->errMessage.value_or(text(StringError::code(error->errorCode, StringError::TypeError::resCode))));
+    };
+    viewModel->getWebLinkBankNormal({{"bankId", bank.bankID}, {"bankShortName", bank.bankShortName}}, whileOpen(take),
+                                    whileOpen([this] { showLoading(true); }));
+}
+
+void AddLinkBankViewController::openPage(const Bank& bank, const std::optional<ResponseLinkComesticBank>& page) {
+    const bool isForPayment = value<bool>(openingData(), "linkBankPayment").value_or(false);
+    WireframeService::open(Route::LINK_WEB_BANK,
+                           AddLinkBankWebData{.supportedBank = bank, .data = page, .isLinkBankPayment = isForPayment},
+                           shared(this));
+}
+
+void AddLinkBankViewController::showBankMaintenance() {
+    showModalAlertV2({.image = ImageAssetsString::img_maintenance,
+                      .message = "Ngân hàng đang bảo trì",
+                      .textSubmit = String::dong()});
+    modalFrom = ModalType::maintenaceService;
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "Features/Bases/Payment/AddLinkBankWebData.h"
+#include "Features/Bases/Payment/PayingViewController.h"
+#include "Features/Bases/Results/LinkBankFailView.h"
+#include "Features/Bases/Results/LinkBankSuccessView.h"
+#include "Features/Bases/ViewModels/LinkBankViewModel.h"
+#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/CardLinking/AddInformationNapasView.h"
+#include "Platform/Web/WKWebView.h"
+
+// A bank's own page, on which the user links a card or confirms a payment from it. When the bank sends him back, the
+// screen asks the back end how that has ended, and shows the result. Opened with an AddLinkBankWebData.
+class AddLinkBankWebNormalViewController : public PayingViewController,
+                                           public WKNavigationDelegate,
+                                           public AddInformationNapasDelegate,
+                                           public LinkBankSuccessViewDelegate,
+                                           public LinkBankFailViewDelegate {
+public:
+    void viewDidLoad() override;
+    void onBackPress() override;
+    void onCloseController(const Dictionary& data) override;
+    void handlerError400() override {}
+
+    // --- The page
+    WKNavigationActionPolicy webViewDecidePolicyFor(WKWebView* page, const URL& url) override;
+    void webViewDidStartProvisionalNavigation(WKWebView* page) override { pageChanged(page, true); }
+    void webViewDidFinish(WKWebView* page) override { pageChanged(page, false); }
+    void webViewDidFailProvisionalNavigation(WKWebView* page) override { leave(page); }
+    void webViewDidFail(WKWebView* page) override { leave(page); }
+
+    // --- The kit's own card form, which some tenants show first
+    void onPresLinkBank(const QString& cardNumber, const QString& fullName, const QString& issueDate) override;
+
+    // --- The results' buttons
+    void onPressReTopup(UIViewController*, TransactionSucessView&) override { closeAndReport({{"reTopup", true}}); }
+    void onPressHomeLinkBankSuccess(UIView&) override;
+    void onPressCashInLinkBankKycSuccess(UIView&) override { closeAndReport({{"openCashIn", true}}); }
+    void onPressLinkBankKycSuccessSupport(UIView&, const std::optional<ResponseTransactionDetail>& data) override;
+    void onPopTimerSuccess(UIView&) override { closeAndReport({{"linkBankSuccess", true}}); }
+    void onPressHomeKycFail(UIView&) override { popToHome(); }
+    void onPressReAddLinkBankKycFail(UIView&) override { dismissViewController(); }
+    void onPressLinkBankKycFailSupport(UIView&, const std::optional<ResponseTransactionDetail>& data) override;
+    void onPressSelectOrderPayment(UIView&) override;
+    void onMoveToLinkBankSuccess(const ResponseTransactionDetail& data) override { showLinkResult(data); }
+
+private:
+    QString getPageTitle() const;
+    void showCardForm();
+    void takePage(const std::optional<ResponseLinkComesticBank>& page, const std::optional<AppError>& error);
+    void renderWebview();
+
+    bool isRedirect(const URL& url) const;
+    void pageChanged(WKWebView* page, bool isLoading);
+    void leave(WKWebView* page);
+    void dropPage();
+    void doCheckTransactionStatus(const QString& traceNumber);
+    void takeStatus(const ResponseTransactionDetail& detail);
+    void conclude(const ResponseTransactionDetail& detail);
+
+    void showOutcome(const ResponseTransactionDetail& detail);
+    void showLinkResult(const ResponseTransactionDetail& detail);
+    void showTicketResult(const ResponseTransactionDetail& detail);
+    void showPaymentResult(const ResponseTransactionDetail& detail);
+    void openSupport(const std::optional<ResponseTransactionDetail>& data);
+    void closeAndReport(const Dictionary& report, bool anim = true);
+    bool homeLeavesKit() const override;
+
+    bool serves(WebviewTransactionType type) const { return webData.webviewTransactionType == type; }
+
+    const std::shared_ptr<LinkBankViewModel> viewModel = std::make_shared<LinkBankViewModel>();
+    AddLinkBankWebData webData;
+    std::shared_ptr<WKWebView> webView; // until its first redirect or failure
+    // Unlike the screen's own cover, it leaves Back free.
+    const std::shared_ptr<ToastLoadingView> pageCover = loadView<ToastLoadingView>();
+    bool isLoadFromInpuView = false; // Back leads to the card form
+
+    Outlet<UIView> headerBox{this, "headerBox"};
+    Outlet<UIView> bodyPage{this, "bodyPage"};
+};

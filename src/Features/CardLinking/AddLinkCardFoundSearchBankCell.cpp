@@ -1,0 +1,37 @@
+#include "Features/CardLinking/AddLinkCardFoundSearchBankCell.h"
+
+#include "Supports/Extensions/UIImageView+LoadUrl.h"
+#include "Supports/Texts/MultiLangueString.h"
+#include "ZuvelaPay.h"
+
+static const Registered<AddLinkCardFoundSearchBankCell> registered;
+
+void AddLinkCardFoundSearchBankCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    contentView()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] {
+        const auto listener = delegate.lock();
+        // A copy: the listener may have this row reused.
+        if (const auto bank = cellData; bank && listener) listener->onPressFoundBankAddBank(*bank);
+    })));
+}
+
+void AddLinkCardFoundSearchBankCell::setData(const ResponseSupportBankList::BankData& bank, bool showUnderline) {
+    cellData = bank;
+    viewUnderline->setHidden(!showUnderline);
+    setEnable(bank.isActive());
+    labelBankName->setText(ZPay::shared()->language == Language::en ? bank.bankNameEn : bank.bankName);
+    loadUrl(*imageBank, bank.icon);
+}
+
+void AddLinkCardFoundSearchBankCell::setEnable(bool isEnable) {
+    setUserInteractionEnabled(isEnable);
+    contentView()->setAlpha(isEnable ? 1 : 0.5);
+    labelMaintance->setHidden(isEnable);
+    labelMaintance->setText(isEnable ? QString() : MultiLangueString::text(StringVi::bank_maintainance));
+}
+
+void AddLinkCardFoundSearchBankCell::prepareForReuse() {
+    cellData.reset();
+    labelBankName->setText("");
+    imageBank->setImage(std::nullopt);
+}

@@ -1,0 +1,37 @@
+#include "Support/BankPage.h"
+
+#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Platform/Web/WKWebView.h"
+#include "Support/Phone.h"
+
+template <class View> static View* findShown(UIView& view) {
+    if (view.isHidden()) return nullptr;
+    if (auto* found = dynamic_cast<View*>(&view)) return found;
+    for (const auto& subview : view.subviews())
+        if (auto* found = findShown<View>(*subview)) return found;
+    return nullptr;
+}
+
+// The engine's first start on a busy machine takes longer than one wait.
+static bool waitLong(const std::function<bool()>& condition) {
+    for (int wait = 0; wait < 6; ++wait)
+        if (waitUntil(condition)) return true;
+    return false;
+}
+
+std::shared_ptr<WKWebView> awaitBankPage(Phone& phone) {
+    auto* page = findShown<WKWebView>(*phone.window);
+    const auto isLoaded = [&] {
+        return page->url().absoluteString().endsWith("/bank/page") && !findShown<ToastLoadingView>(*phone.window);
+    };
+    if (page && waitLong(isLoaded)) return shared(page);
+    ADD_FAILURE() << "no bank's page in: " << phone.texts().join(" | ").toStdString();
+    return nullptr;
+}
+
+void pressOnBankPage(Phone& phone, const QString& button) {
+    const auto page = awaitBankPage(phone);
+    if (!page) return;
+    page->evaluateJavaScript(QString("document.getElementById('%1').click()").arg(button));
+    EXPECT_TRUE(waitLong([&] { return page->isHidden(); })) << "the bank has not sent the user back";
+}
