@@ -15,8 +15,8 @@ struct Settings {
     // Base64 of the SHA-256 digest of the back end's public key. Without it every request is refused.
     QString publicKeyPin;
     QString checkoutDemoBase;
-    QString storePage; // of the wallet app, which users share
-    QString peltoSite; // which the cinema's users share in its place when they invite someone
+    QString storePage;       // of the wallet app, which users share
+    QString peltoSite;       // which the cinema's users share in its place when they invite someone
     QString partnerBankPage; // about its online payments
     QString supportEmail;
     QString hotline;
