@@ -218,6 +218,29 @@ TEST_F(CardLinkTest, ALinkForAPaymentReturnsByItself) {
     EXPECT_EQ(value<bool>(reports[0], "linkBankSuccess"), true);
 }
 
+TEST_F(CardLinkTest, TheQrFlowLinksABankAndGoesOnToTheScanner) {
+    backend().setUser(User::WithoutBank);
+    start(RouteExport::QR_PAYMENT);
+    tapAndSettle("Liên kết ngay");
+    tapAndSettle("Hạ Long");
+    answerBank("confirm");
+    wait(4);
+    settle();
+    const auto* placeholder = dynamic_cast<PlaceholderInput*>(getTopViewController());
+    EXPECT_EQ(placeholder ? placeholder->screen : topScreen(), "QRViewController");
+    EXPECT_EQ(hostHeard, QStringList());
+}
+
+TEST_F(CardLinkTest, APushOnAPendingLinkEndsTheFlowAndItsQueries) {
+    changeStatus("PENDING");
+    linkUpToTheBank();
+    answerBank("confirm");
+    push(R"({"id":"1"})");
+    wait(30);
+    EXPECT_EQ(lookUps(), 1);
+    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, false, true"});
+}
+
 TEST_F(CardLinkTest, AtHomeALinkLeadsOnToATopup) {
     openRoute(Route::LINK_BANK);
     tapAndSettle("Hạ Long");
