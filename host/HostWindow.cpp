@@ -22,6 +22,11 @@ const QList<HostWindow::Entry>& HostWindow::entries() {
                                                 {"bookingId", QString("BOOK42")}}),
                                host.flowEnd());
          }},
+        {"Web checkout",
+         [](auto& host) {
+             const auto address = QString("https://shop.example/pay?order=ORDER-%1").arg(++host.orders);
+             kit.goZPUPCPayment({{"url", address}, {"option", "card"}}, host.report());
+         }},
         {"Top up", [](auto& host) { kit.showZPTopup(host.dictionary(), host.notiFlowEnd()); }},
         {"Link a bank", [](auto& host) { kit.showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
         {"Password and security", [](auto&) { ZPay::shared().showPasswordAndSecurity(); }},

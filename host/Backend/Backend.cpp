@@ -57,6 +57,7 @@ void Backend::serveKit() const {
     Settings::shared().apiBase = url();
     Settings::shared().samplePicture = url() + "/images/160x160/7FA6C9/Sample";
     Settings::shared().partnerBankPage = url() + "/bank/terms";
+    Settings::shared().checkoutDemoBase = url();
     Settings::shared().publicKeyPin = chain.publicKeyPin();
     ServerTrust::anchors = {chain.root()};
     Reachability::provider = [] { return true; }; // loopback needs no route

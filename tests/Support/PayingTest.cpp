@@ -96,7 +96,8 @@ void PayingTest::walk(const PayingScreen& screen, const Outcome& outcome) {
     const auto earlier = backend().requests().size();
 
     tap(screen.button);
-    tapAndSettle(screen.button); // a second tap starts nothing
+    if (shows(screen.button)) tap(screen.button); // a second tap starts nothing
+    settle();
     prove(requests, outcome);
 
     SCOPED_TRACE(texts().join(" | ").toStdString());

@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Payment/PaymentRequests.h"
 #include "Supports/Configuration/WalletTransactionLimit.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Number.h"
@@ -98,5 +99,29 @@ void MerchantViewModel::getListSof(const QString& tenant, const QString& amount,
     getUserProfile([=](const auto& profile, const auto& error) {
         if (profile) return updateConfiguration(loadBanks);
         callback(failure(error ? error->errMessage : da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+    });
+}
+
+// --- The payment
+
+void MerchantViewModel::doRequestMerchantPaymentWithEwallet(const WalletRequest& request, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_EWALLET(request), reply);
+}
+
+void MerchantViewModel::doRequestMerchantPaymentWithBank(const BankRequest& request, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_BANK(request), reply);
+}
+
+void MerchantViewModel::doMerchantPayWithFaceId(const std::optional<BankRequest>& dataWithBank,
+                                                const std::optional<WalletRequest>& data, const PaymentReply& reply) {
+    if (!dataWithBank && !data) return reply(NotSent{});
+    sendWithFaceId(reply, [&](const BiometricProof& proof) {
+        using namespace MerchantPayment;
+        if (const auto& order = dataWithBank) {
+            const RequestPaymentBankBiometric request{auditGenerate(), order->amount, order->orderId, order->method};
+            return ApiService::BiometricZJPaymentBank(proof.added(request), proof.requestID);
+        }
+        const RequestPaymentBiometric request{auditGenerate(), data->amount, data->orderId};
+        return ApiService::BiometricZJPayment(proof.added(request), proof.requestID);
     });
 }

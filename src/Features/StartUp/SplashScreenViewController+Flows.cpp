@@ -1,6 +1,6 @@
 #include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/KycNotices.h"
-#include "Features/Bases/Sheets/InfomationModalView.h"
+#include "Features/Bases/Sheets/LinkBankNotice.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/StartUp/SplashScreenViewController.h"
 #include "Supports/Configuration/Config.h"
@@ -69,7 +69,7 @@ void SplashScreenViewController::handleFlowTopup() {
         {amount.has_value(), invalidData(" (amount required)")},
         {amount > 0, invalidAmount(amount)},
     });
-    if (isPayable) linkBankViewModel->hasLinkCard() ? open(Route::CASHIN, order) : showModalNoticeLinkBank();
+    if (isPayable) linkBankViewModel->hasLinkCard() ? open(Route::CASHIN, order) : showModalNoticeLinkBank(*this, 0);
 }
 
 void SplashScreenViewController::handleFlowZJPayment() {
@@ -116,17 +116,6 @@ void SplashScreenViewController::showQRPaymentVC() {
 void SplashScreenViewController::showModalNeedAddBank() {
     const auto link = [this] { open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}); };
     showModalAlertV2(needBankAlert(weakly(this, link), weakly(this, [this] { exitSDK(); })));
-}
-
-void SplashScreenViewController::showModalNoticeLinkBank() {
-    modalFrom = ModalType::merchantLinkBank;
-    const auto notice = loadView<InfomationModalView>();
-    notice->initView(String::vi_chua_lien_ket_voi_nguon_tien(), text(StringVi::accountNeedLinkBank),
-                     Asset::ZPayAsset::imageUnlinkBank);
-    notice->viewType = InfoModalViewType::submit;
-    notice->onSubmit = weakly(this, [this] { open(Route::LINK_BANK, Dictionary{{"amount", qint64(0)}}); });
-    openModal(
-        {.textSubmitButton = text(StringVi::addMoreBankTitle), .contentHeight = notice->height, .childView = notice});
 }
 
 // --- What the opened screens report

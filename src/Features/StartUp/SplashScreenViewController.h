@@ -41,7 +41,6 @@ private:
     void handleFlowXQPayment();
     void showQRPaymentVC();
     void showModalNeedAddBank();
-    void showModalNoticeLinkBank();
 
     struct Condition {
         bool isMet;

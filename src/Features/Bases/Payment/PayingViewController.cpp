@@ -1,8 +1,8 @@
 #include "Features/Bases/Payment/PayingViewController.h"
 
 #include "Features/Bases/Payment/PaymentAttempt.h"
+#include "Features/Bases/Results/ShareStorePage.h"
 #include "Features/Bases/Results/TransactionSucessView.h"
-#include "Supports/Configuration/Settings.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Router/WireframeService.h"
@@ -61,11 +61,7 @@ bool PayingViewController::homeLeavesKit() const { return ZPay::shared()->export
 
 void PayingViewController::goHome() { homeLeavesKit() ? exitSDK() : popToHome(); }
 
-void PayingViewController::onPressShare(TransactionSucessView&) {
-    const URL storePage(Settings::shared().storePage);
-    if (!storePage) return;
-    ZPay::shared()->showShareAction(storePage, weakly(this, [this] { showToast({.message = "Chia sẻ thành công"}); }));
-}
+void PayingViewController::onPressShare(TransactionSucessView&) { shareStorePage(*this); }
 
 void PayingViewController::onPressSupport(TransactionSucessView&, const ResponseTransactionDetail& data) {
     WireframeService::open(Route::CREATE_SUPPORT_TICKET, data, shared(this));

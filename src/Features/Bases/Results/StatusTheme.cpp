@@ -1,6 +1,7 @@
 #include "Features/Bases/Results/StatusTheme.h"
 
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Texts/String+Texts.h"
 
 QString StringValue::value(Key key) {
     static constexpr const char* texts[] = {"Thanh toán vé máy bay", "Thanh toán vé máy bay thành công",
@@ -23,4 +24,13 @@ StatusTheme StatusTheme::of(const ResponseTransactionDetail& detail) {
                  .time = detail.date,
                  .details = detail.detail.value_or(QList<ResponseTransactionDetail::Detail>()),
                  .transDetail = detail});
+}
+
+StatusTheme StatusTheme::explained() const {
+    if (status == StatusTransaction::SUCCESS || !data.message.isEmpty()) return *this;
+    auto theme = *this;
+    theme.data.message = status == StatusTransaction::PENDING
+                             ? String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut()
+                             : String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
+    return theme;
 }

@@ -42,6 +42,9 @@ struct StatusTheme {
     static StatusTheme with(StatusTransaction status, ShowData data);
     static StatusTheme of(const ResponseTransactionDetail& detail);
 
+    // The same, with the general message of a failed or a pending payment where it has none.
+    StatusTheme explained() const;
+
     StatusTransaction status = StatusTransaction::PENDING;
     ShowData data;
 };

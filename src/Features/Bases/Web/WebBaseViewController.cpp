@@ -41,14 +41,17 @@ void WebBaseViewController::showModalTokenInvalid(const QString& title, const st
     WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
 }
 
-// The host may open another flow from its callback, so the session is cleared before.
 void WebBaseViewController::onModalClose() {
     if (modalFrom != ModalType::tokenInvalid) return;
-    closeController(*this, true, [] {
-        const auto session = ZPay::shared().operator->();
-        const auto answer = session->callBackEndFlow;
-        session->isInValidData = true;
-        session->clearSession();
-        if (answer) answer(QString());
+    ZPay::shared()->isInValidData = true;
+    endFlow(QString());
+}
+
+// The host may open another flow from its callback, so the session is cleared before.
+void WebBaseViewController::endFlow(const std::any& answer) {
+    closeController(*this, true, [answer] {
+        const auto callback = ZPay::shared()->callBackEndFlow;
+        ZPay::shared()->clearSession();
+        if (callback) callback(answer);
     });
 }

@@ -23,6 +23,9 @@ public:
     void onTapViewHandler(UIView& mView);
 
 protected:
+    // Closes the screen, and hands the host the answer.
+    void endFlow(const std::any& answer);
+
     std::shared_ptr<WKWebView> webView;
     WKWebViewConfiguration webConfiguration;
     ModalType modalFrom = ModalType::unknow;

@@ -1,0 +1,153 @@
+#include "Features/Merchant/MerchantPaymentViewController.h"
+
+#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Payment/OrderPayment.h"
+#include "Features/Bases/Sheets/LinkBankNotice.h"
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<MerchantPaymentViewController> registered;
+
+void MerchantPaymentViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    const auto naviView = loadView<NavigationBarView>();
+    naviView->addToParentView(*naviBox, {.title = String::xac_nhan_giao_dich()}, shared(this));
+    naviView->showUnderline(false);
+    loadView<CustomButtonView>()->addToParent(*paymentView, String::thanh_toan(),
+                                              weakly(this, [this] { doPayment(); }));
+    appInit();
+}
+
+// --- The order
+
+void MerchantPaymentViewController::appInit() {
+    if (!ZPay::shared()->isLogged()) return;
+    if (const auto& profile = ZPay::shared()->userProfile) return checkIdentity(*profile);
+    showLoading(true);
+    const auto loaded = [this](const auto& profile, const auto& error) {
+        showLoading(false);
+        if (signalNoti || isLeftToTheKit(error)) return;
+        profile ? checkIdentity(*profile) : showModalTokenInvalid();
+    };
+    merchantViewModel->getUserProfile(whileOpen(loaded));
+}
+
+void MerchantPaymentViewController::checkIdentity(const ResponseProfile& profile) {
+    if (!profile.kyc) return showModalTokenInvalid(text(StringVi::kyc_invalid));
+    dimBackground->setHidden(true);
+    bindPartnerData(profile.linkBank);
+}
+
+void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
+    const auto& kit = ZPay::shared();
+    if (!kit->paymentInfo) return showModalTokenInvalid();
+    if (!bindAmount()) return;
+    paymentView->setHidden(false);
+    if (!linkBank) return showModalNoticeLinkBank(*this, needAmount);
+
+    const auto* bank = std::any_cast<BaseBankObjectValue>(&inputData);
+    if (bank && bank->bankId.isEmpty()) return showModalTokenInvalid();
+    const MerchantViewModel::WalletRequest order{
+        .auditNumber = BaseViewModel::auditGenerate(),
+        .amount = needAmount,
+        .orderId = getString(value<QString>(*kit->paymentInfo, "orderId")),
+        .details = {{text(StringVi::payForTitle) + ' ' + getString(kit->TENANT_ID)}},
+    };
+    if (bank) {
+        bindBank(*bank, order);
+    } else {
+        sofLabel->setText(String::vi_zuvela_pay());
+        requestData = order;
+    }
+    doPayment();
+}
+
+static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {
+    const auto invalid = [](const QString& detail) { return addTextParam(text(StringVi::invalidDataContent), detail); };
+    if (!amount) return invalid(" (amount)");
+    if (*amount < 0) return invalid(QString(" (amount %1)").arg(*amount));
+    if (*amount > Config::maxPaymentLimit()) return String::so_tien_vuot_qua_han_muc_giao_dich();
+    return std::nullopt;
+}
+
+bool MerchantPaymentViewController::bindAmount() {
+    const auto amount = value<qint64>(*ZPay::shared()->paymentInfo, "amount");
+    if (const auto objection = objectionTo(amount)) {
+        showModalTokenInvalid(objection);
+        return false;
+    }
+    needAmount = *amount;
+    amounLabel->setText(delimiter(needAmount) + ZPay::shared()->unit);
+    return true;
+}
+
+void MerchantPaymentViewController::bindBank(const BaseBankObjectValue& bank,
+                                             const MerchantViewModel::WalletRequest& order) {
+    sofLabel->setText(bank.bankShortName + " ****" + bank.cardNumber4lastDigit);
+    selectedBank = {.bankId = bank.bankId,
+                    .channelId = bank.channelId,
+                    .cardNumber = bank.cardNumber,
+                    .bankToken = bank.bankToken,
+                    .active = bank.active,
+                    .bankShortName = bank.bankShortName};
+    requestDataBank = {order.auditNumber, order.amount, order.orderId, order.details, {payingBankOf(*selectedBank)}};
+}
+
+void MerchantPaymentViewController::showModalTokenInvalid(const std::optional<QString>& content) {
+    showLastNotice(ModalType::tokenInvalid, std::nullopt, content);
+}
+
+// --- The payment
+
+void MerchantPaymentViewController::doPayment() {
+    if (!requestData && !requestDataBank) return;
+    const auto card = cardOf(selectedBank);
+    const RecordTexts texts{"PAYMENT", String::thanh_toan(), needAmount, sourceText(card)};
+    pay({
+        .order = Payment::Order::SameCode,
+        .card = card,
+        .mayStart =
+            [this] {
+                paymentView->setHidden(true);
+                return checkPaymentLimits(*this, needAmount, selectedBank);
+            },
+        .askForCode = [this](auto reply) { askForCode(reply); },
+        .note = noteFor(card, needAmount),
+        .payWithFaceId =
+            [this](auto reply) { merchantViewModel->doMerchantPayWithFaceId(requestDataBank, requestData, reply); },
+        .fillOtpSheet =
+            [this](HDBankOTPInputView& input) {
+                input.type = HDBankOTPInputView::OTPType::Payment;
+                input.requestPaymentHD = *requestDataBank;
+            },
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::paymentZJ},
+        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
+        .onStay = [this] { paymentView->setHidden(false); },
+    });
+}
+
+void MerchantPaymentViewController::askForCode(const PaymentReply& reply) {
+    if (requestDataBank) return merchantViewModel->doRequestMerchantPaymentWithBank(*requestDataBank, reply);
+    merchantViewModel->doRequestMerchantPaymentWithEwallet(*requestData, reply);
+}
+
+// --- What sheets and other screens report
+
+void MerchantPaymentViewController::onModalClose() {
+    PayingViewController::onModalClose();
+    if (modalFrom == ModalType::merchantLinkBank) exitSDK();
+}
+
+void MerchantPaymentViewController::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
+    PayingViewController::onCloseController(data);
+    const bool isSessionOver = value<bool>(data, "popTopHomeTokenExprire").has_value();
+    if (!isSessionOver && value<bool>(data, "isDataInvalid") == true) showModalTokenInvalid();
+}

@@ -1,0 +1,147 @@
+#include "Features/Ticket/XQATicketPaymentViewController.h"
+
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<XQATicketPaymentViewController> registered;
+
+namespace {
+
+using Dictionary = ZPay::Dictionary;
+
+// The booking, or what the opener is told instead.
+std::variant<Booking, Dictionary> readBooking(const std::any& input) {
+    const auto invalid = [](const char* key, const QString& detail) {
+        return Dictionary{{"isDataInvalid", true}, {key, detail}};
+    };
+    const auto* order = std::any_cast<Dictionary>(&input);
+    if (!order) return invalid("paymentInputData", "InputData required");
+    const auto amount = value<qint64>(*order, "amount");
+    const auto orderId = getString(value<QString>(*order, "orderId"));
+    const auto bookingId = getString(value<QString>(*order, "bookingId"));
+    if (!amount) return invalid("paymentAmount", "nil");
+    if (orderId.isEmpty()) return invalid("paymentOrderid", "Orderid");
+    if (bookingId.isEmpty()) return invalid("paymentBookingId", "BookingId");
+    if (*amount > Config::maxPaymentLimit()) return invalid("paymentAmount", "Exceed");
+    if (*amount < 0)
+        return invalid("paymentAmount", MultiLangueString::text(StringVi::amountTitle) + ' ' + QString::number(*amount));
+    return Booking{*amount, orderId, bookingId};
+}
+
+QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
+
+}
+
+void XQATicketPaymentViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    const auto read = readBooking(inputData);
+    if (const auto* report = std::get_if<Dictionary>(&read)) return closeAndTell(*report, true);
+    booking = std::get<Booking>(read);
+    setupView();
+    updateViewData();
+    checkUserProfile();
+    validateTenant();
+}
+
+// --- What it shows
+
+void XQATicketPaymentViewController::setupView() {
+    const NavigationBarView::Theme theme{
+        .bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::thanh_toan()};
+    loadView<NavigationBarView>()->addToParentView(*naviBox, theme, shared(this));
+    sofView->showInView(*sofBox);
+    sofView->delegate = shared(this);
+    sofView->handleToup = weakly(this, [this](TransactionStatus status) {
+        if (status == TransactionStatus::SUCCESS || status == TransactionStatus::INPROGRESS) checkIfCanPayment();
+    });
+    buttonSubmit->addToParent(*buttonSubmitView, String::thanh_toan(), weakly(this, [this] { onPressSubmit(); }));
+}
+
+void XQATicketPaymentViewController::updateViewData() {
+    labelPaymentAmount->setText(money(booking.amount));
+    labelPaymentFee->setText(!fee ? "--" : *fee == 0 ? String::mien_phi() : money(*fee));
+    labelPaymentTotal->setText(money(total()));
+    labelPaymentSumTotal->setText(money(total()));
+    sofView->updateData(std::nullopt, total());
+    updateSources();
+}
+
+void XQATicketPaymentViewController::updateSources() {
+    sofView->updateView();
+    checkIfCanPayment();
+}
+
+void XQATicketPaymentViewController::offerLinking() {
+    const auto& profile = ZPay::shared()->userProfile;
+    sofView->showLinkBank(!profile || !profile->linkBank);
+    checkIfCanPayment();
+}
+
+void XQATicketPaymentViewController::checkIfCanPayment() { buttonSubmit->disableView(!canPay()); }
+
+// An unknown balance leaves the button on: the press then says why it can't go on.
+bool XQATicketPaymentViewController::canPay() const {
+    const auto balance = heldBalance();
+    if (isExpired || (balance && !fee)) return false;
+    if (!AmountLimits::of(selectedCard, TypeTransaction::PAYMENT).admit(total())) return false;
+    if (selectedCard) return true;
+    const auto& profile = ZPay::shared()->userProfile;
+    return (!balance || total() <= *balance) && (!profile || profile->linkBank) && expireTotalTime > 0;
+}
+
+// --- What the source of funds reports
+
+void XQATicketPaymentViewController::updateSelectedBank(const std::any& bank) {
+    const auto* linked = std::any_cast<ListSof::BankData>(&bank);
+    selectedCard = linked ? std::optional(*linked) : std::nullopt;
+    if (selectedCard) checkIfCanPayment();
+}
+
+void XQATicketPaymentViewController::onLinkbankState(const Dictionary& data) {
+    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) {
+        stopExpireTimer();
+        return sendToDelegate(data);
+    }
+    if (hasClosed()) return; // a report comes once for each of its keys
+    if (value<bool>(data, "linkBankSuccess") == true) {
+        getListBankSofPayment([this] {
+            showLoading(false);
+            updateSources();
+        });
+        offerLinking();
+    }
+    if (value<bool>(data, "popTopHome").has_value()) return closeAndTell(data);
+    if (value<bool>(data, "exitSDK").has_value()) exitSDK();
+}
+
+// --- Its ends
+
+void XQATicketPaymentViewController::onBackPress() {
+    if (!mayBePaid()) {
+        auto& kit = ZPay::shared();
+        kit->transactionStatus = int(TransactionStatus::NEW);
+        kit->isInValidData = kit->isBackFromHomePage = kit->isFlowComplete = kit->isTokenExpired = false;
+    }
+    exitSDK();
+}
+
+void XQATicketPaymentViewController::onModalClose() {
+    PayingViewController::onModalClose();
+    if (modalFrom == ModalType::tokenInvalid) onBackPress(); // the notice that the time is up
+}
+
+// There is no result view here: {"popTopHome": false} comes from a pending status, and closes this screen too.
+void XQATicketPaymentViewController::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) stopExpireTimer();
+    BaseViewController::onCloseController(data);
+}
+
+void XQATicketPaymentViewController::handlerTokenExpire() {
+    stopExpireTimer();
+    BaseViewController::handlerTokenExpire();
+}

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "Features/Bases/Payment/PayingViewController.h"
+#include "Features/Bases/Sources/SofView.h"
+#include "Features/Bases/ViewModels/WalletViewModel.h"
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Ticket/XQAPaymentViewModel.h"
+#include "Platform/Foundation/Date.h"
+#include "Platform/Foundation/Timer.h"
+
+// Pays an airline's booking, {"amount", "orderId", "bookingId"}, within the time that the back end gives for it. With
+// an unusable dictionary it closes, and its opener hears "isDataInvalid".
+class XQATicketPaymentViewController : public PayingViewController, public SofCellDelegate {
+public:
+    ~XQATicketPaymentViewController() override;
+
+    Role role() const override { return Role::TicketPayment; }
+    void viewDidLoad() override;
+    void onBackPress() override;
+    void onModalClose() override;
+    void onCloseController(const Dictionary& data) override;
+    void handlerError400() override {}
+    void handlerTokenExpire() override;
+
+    void updateSelectedBank(const std::any& bank) override;
+    void onLinkbankState(const Dictionary& data) override;
+
+private:
+    // --- What it shows
+    void setupView();
+    void updateViewData();
+    void updateSources();
+    void offerLinking();
+    void checkIfCanPayment();
+    bool canPay() const;
+    qint64 total() const { return booking.amount + fee.value_or(0); }
+
+    // --- What it loads: the profile, and beside that the others, one after another
+    void checkUserProfile();
+    void checkIdentity();
+    void validateTenant();
+    void takeTenant(const ResponseValidateTenant& tenant);
+    void getBalance();
+    void checkSupportBanks();
+    void getListBankSofPayment(Action next);
+    void getPaymentFee();
+
+    // --- The time to pay
+    void startExpireTimer(qint64 seconds);
+    void stopExpireTimer();
+    void updateTimer();
+    void applicationWillEnterForeground();
+    void showTimeLeft();
+    void expire();
+
+    // --- The payment
+    void onPressSubmit();
+    void askForCode(const std::optional<ListSof::BankData>& card, const PaymentReply& reply);
+    void catchXQAResult(const PaymentOutcome& outcome);
+
+    const std::shared_ptr<XQAPaymentViewModel> viewModel = std::make_shared<XQAPaymentViewModel>();
+    const std::shared_ptr<WalletViewModel> walletViewModel = std::make_shared<WalletViewModel>();
+    Booking booking;
+    std::optional<qint64> fee;                     // nothing is paid before it is known
+    std::optional<ListSof::BankData> selectedCard; // none: the wallet pays
+    RequestXQAPaymentBank requestDataBank;         // the last one, which the bank's OTP confirms
+
+    std::shared_ptr<Timer> expireTimer;
+    qint64 expireTotalTime = 0; // seconds left
+    Date appDidEnterBackgroundDate;
+    bool isExpired = false;
+
+    const std::shared_ptr<SofView> sofView = loadView<SofView>();
+    const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();
+    Outlet<UIView> naviBox{this, "naviBox"};
+    Outlet<UILabel> labelTimeCountdown{this, "labelTimeCountdown"};
+    Outlet<UIView> sofBox{this, "sofBox"};
+    Outlet<UILabel> labelMerchantName{this, "labelMerchantName"};
+    Outlet<UILabel> labelPaymentAmount{this, "labelPaymentAmount"};
+    Outlet<UILabel> labelPaymentFee{this, "labelPaymentFee"};
+    Outlet<UILabel> labelPaymentTotal{this, "labelPaymentTotal"};
+    Outlet<UILabel> labelPaymentSumTotal{this, "labelPaymentSumTotal"};
+    Outlet<UIView> buttonSubmitView{this, "buttonSubmitView"};
+};
