@@ -2,7 +2,6 @@
 #include "Features/Bases/Results/TransactionSucessView.h"
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 #include "Supports/Router/WireframeService.h"
-#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 using enum WebviewTransactionType;
@@ -26,12 +25,7 @@ void AddLinkBankWebNormalViewController::showLinkResult(const ResponseTransactio
 }
 
 void AddLinkBankWebNormalViewController::showTicketResult(const ResponseTransactionDetail& detail) {
-    auto result = StatusTheme::of(detail);
-    if (!detail.errMessage && result.status == StatusTransaction::PENDING)
-        result.data.message = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
-    if (!detail.errMessage && result.status == StatusTransaction::FAILED)
-        result.data.message = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
-    WireframeService::open(Route::XQ_PAYMENT_RESULT, result, shared(this));
+    WireframeService::open(Route::XQ_PAYMENT_RESULT, StatusTheme::of(detail).explained(), shared(this));
 }
 
 void AddLinkBankWebNormalViewController::showPaymentResult(const ResponseTransactionDetail& detail) {

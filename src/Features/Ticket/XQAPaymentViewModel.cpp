@@ -8,7 +8,11 @@
 
 // The four requests begin alike.
 template <class Request> static Request requestFor(const Booking& booking, const typename Request::Method& method) {
-    return {BaseViewModel::auditGenerate(), booking.amount, booking.merchantId, booking.orderId, {booking.bookingId},
+    return {BaseViewModel::auditGenerate(),
+            booking.amount,
+            booking.merchantId,
+            booking.orderId,
+            {booking.bookingId},
             method};
 }
 

@@ -14,8 +14,8 @@ void XQATicketPaymentViewController::onPressSubmit() {
     const auto card = cardOf(source);
     pay({
         .card = card,
-        .mayStart = [=,
-                     this] { return checkPaymentLimits(*this, total(), source) && isBalanceKnown() && fee && !isExpired; },
+        .mayStart =
+            [=, this] { return checkPaymentLimits(*this, total(), source) && isBalanceKnown() && fee && !isExpired; },
         .askForCode = [=, this](auto reply) { askForCode(source, reply); },
         .note = noteFor(card, total(), {.needAmount = total(), .height = 280}),
         .payWithFaceId = [=, this](auto reply) { viewModel->doXQPayWithFaceId(booking, source, reply); },

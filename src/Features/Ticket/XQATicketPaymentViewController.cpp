@@ -29,7 +29,8 @@ std::variant<Booking, Dictionary> readBooking(const std::any& input) {
     if (bookingId.isEmpty()) return invalid("paymentBookingId", "BookingId");
     if (*amount > Config::maxPaymentLimit()) return invalid("paymentAmount", "Exceed");
     if (*amount < 0)
-        return invalid("paymentAmount", MultiLangueString::text(StringVi::amountTitle) + ' ' + QString::number(*amount));
+        return invalid("paymentAmount",
+                       MultiLangueString::text(StringVi::amountTitle) + ' ' + QString::number(*amount));
     return Booking{*amount, orderId, bookingId};
 }
 

@@ -10,13 +10,14 @@ const QString walletRequest = "MERCHANT_PAYMENT_WITH_EWALLET", bankRequest = "ME
 class MerchantPaymentTest : public PayingTest {
 public:
     static PayingScreen screen() {
-        return {.button = "Thanh toán",
-                .title = "Thanh toán",
-                .requests = {{Wallet, {walletRequest, "BiometricZJPayment"}},
-                             {DirectBank, {bankRequest, "BiometricZJPaymentBank", "MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP"}},
-                             {Card, {bankRequest, "BiometricZJPaymentBank"}}},
-                .order = Payment::Order::SameCode,
-                .tellsHost = true};
+        return {
+            .button = "Thanh toán",
+            .title = "Thanh toán",
+            .requests = {{Wallet, {walletRequest, "BiometricZJPayment"}},
+                         {DirectBank, {bankRequest, "BiometricZJPaymentBank", "MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP"}},
+                         {Card, {bankRequest, "BiometricZJPaymentBank"}}},
+            .order = Payment::Order::SameCode,
+            .tellsHost = true};
     }
 
 protected:
@@ -93,9 +94,8 @@ TEST_F(MerchantPaymentTest, FaceIdSendsTheOrderAnewWithoutItsNote) {
 }
 
 TEST_F(MerchantPaymentTest, AnAmountOutsideTheSourcesLimitsIsNotSent) {
-    const std::tuple<qint64, Source, QString> cases[]{{999, Wallet, "dưới hạn mức"},
-                                                      {100'000'001, Wallet, "vượt quá hạn mức"},
-                                                      {9'999, DirectBank, "dưới hạn mức"}};
+    const std::tuple<qint64, Source, QString> cases[]{
+        {999, Wallet, "dưới hạn mức"}, {100'000'001, Wallet, "vượt quá hạn mức"}, {9'999, DirectBank, "dưới hạn mức"}};
     for (const auto& [amount, source, message] : cases) {
         order(amount, source);
         EXPECT_TRUE(shows(message)) << amount;

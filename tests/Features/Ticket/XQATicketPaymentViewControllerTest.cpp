@@ -280,7 +280,8 @@ TEST_F(TicketPaymentTest, AClosedStatusAsksAndWritesNoMore) {
 }
 
 TEST_P(TicketLooks, BookingAndStatus) {
-    const std::pair<qint64, const char*> endings[]{{1'250'000, "success"}, {1'250'001, "failure"}, {1'250'005, "pending"}};
+    const std::pair<qint64, const char*> endings[]{
+        {1'250'000, "success"}, {1'250'001, "failure"}, {1'250'005, "pending"}};
     for (const auto& [amount, name] : endings) {
         reach(amount);
         wait(1);

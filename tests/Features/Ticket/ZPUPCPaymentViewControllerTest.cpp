@@ -10,7 +10,8 @@ const QString checkoutPath = "/checkout/aeltro/demo-mobile";
 class WebCheckoutTest : public FlowTest {
 protected:
     void serve(const QString& path, const QString& html) {
-        const QString post = "<script>const post = (name, body) => webkit.messageHandlers[name].postMessage(body)</script>";
+        const QString post =
+            "<script>const post = (name, body) => webkit.messageHandlers[name].postMessage(body)</script>";
         backend().answer(path, {.body = (post + html).toUtf8(), .type = "text/html; charset=utf-8"});
     }
 
