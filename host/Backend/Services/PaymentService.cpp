@@ -27,8 +27,6 @@ const Kind kinds[] = {
      {"ZPAY_PAYMENT_EWALLET", "ZPAY_PAYMENT_HDBANK", "BiometricPayment", "BiometricPaymentBank", "ORVANE_PAY",
       "QRPaymentPay93", "QRPaymentPayWithBank", "BiometricQR", "BiometricQRBank", "MERCHANT_PAYMENT_WITH_EWALLET",
       "MERCHANT_PAYMENT_WITH_BANK", "BiometricZJPayment", "BiometricZJPaymentBank"}},
-    {"BILL", "Thanh toán hoá đơn", {"BillPayWallet", "BillBonusPayWallet", "BillBonusPayWalletBiometric"}},
-    {"TOPUP", "Nạp tiền điện thoại", {"TopupMobilPay"}},
 };
 
 const QString notCovered = "Số dư ví không đủ để thực hiện giao dịch";

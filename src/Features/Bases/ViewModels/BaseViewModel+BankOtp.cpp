@@ -1,11 +1,10 @@
-#include "Cores/Networking/API/Requests/RequestBillPay.h"
 #include "Cores/Networking/API/Requests/RequestQRPaymentVerifyOtp.h"
 #include "Cores/Networking/API/Requests/RequestZPayPaymentVerifyOTP.h"
-#include "Cores/Networking/API/Requests/TopupMobilePay.h"
 #include "Cores/Networking/API/Requests/TopupNapas.h"
 #include "Cores/Networking/API/Responses/ResponseZPayTopupVerifyOTP.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Payment/BillRequests.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Supports/Extensions/String+Number.h"
 
@@ -107,61 +106,23 @@ void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                                    const BaseAPIResponse::ResponseLinkBank::CardData& card,
                                                    bool isBonus, const OtpDue& asked, const QString& otp,
                                                    PaymentReply reply) {
-    using Confirmation = RequestBillPay;
-    const auto package = bill.selectedPackage.value_or(ResponseMyBill::PackageList());
-    const Confirmation::Details details{
-        .customerCode = bill.customerCode,
-        .customerName = bill.customerName,
-        .customerAddress = bill.customerAddress,
-        .period = bill.periodMY,
-        .periodDate = bill.billMY,
-        .provider = bill.providerName,
-        .packageID = package.packageID,
-        .packageNumberOfMonth = package.numberOfMonth,
-        .packageDescription = package.promoDesc,
-    };
-    const Confirmation::Method::Bank bank{
-        .bankId = card.bankID,
-        .channelId = card.channelID,
-        .token = card.bankToken,
-        .cardNumber = card.cardNumber,
-        .transactionId = asked.transactionId,
-        .rrn = asked.rrn,
-        .otp = otp,
-    };
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .amount = bill.total(),
-        .orderId = bill.orderID,
-        .service = bill.service,
-        .content = "",
-        .details = details,
-        .method = Confirmation::Method{bank, isBonus},
-    };
+    auto confirmation = requestToPay(bill, card, isBonus);
+    auto& bank = *confirmation.method->bank;
+    bank.transactionId = asked.transactionId;
+    bank.rrn = asked.rrn;
+    bank.otp = otp;
     confirm(ApiService::BillVerifyOTP(confirmation), reply);
 }
 
 void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
                                                       const OtpDue& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = TopupMobilePay::Request;
-    const auto pack = bill.selectedPack.value_or(TopupMobileDataProvider::TopupInfo());
-    Confirmation::Bank bank{.transactionID = asked.transactionId, .rrn = asked.rrn, .otp = otp};
-    if (const auto& card = bill.selectedCard) {
-        bank.bankID = card->bankID;
-        bank.token = card->bankToken;
-        bank.cardNumber = card->cardNumber;
-        bank.channelID = card->channelID;
-    }
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .service = bill.service,
-        .providerID = bill.providerID,
-        .topupPhone = bill.selectedPhone,
-        .topupCode = pack.code,
-        .amount = pack.amount,
-        .details = Confirmation::Details{pack.amount, pack.detailName(), bill.providerName},
-        .method = Confirmation::Method{bank, isBonus},
-    };
+    auto confirmation = requestToPay(bill, isBonus);
+    auto bank = bill.selectedCard ? *confirmation.method->bank : Confirmation::Bank();
+    bank.transactionID = asked.transactionId;
+    bank.rrn = asked.rrn;
+    bank.otp = otp;
+    confirmation.method = Confirmation::Method{bank, isBonus};
     confirm<TopupMobilePay::ResponseConfirmPasscode>(ApiService::TopupMobilVerifyOTP(confirmation), reply);
 }
 

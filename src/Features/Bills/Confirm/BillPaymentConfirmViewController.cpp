@@ -1,0 +1,227 @@
+#include "Features/Bills/Confirm/BillPaymentConfirmViewController.h"
+
+#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
+
+static const Registered<BillPaymentConfirmViewController> registered;
+
+namespace {
+
+const QString airtime = rawValue(UtilitiesDashBoard::TOPUP_MOBILE), dataPack = rawValue(UtilitiesDashBoard::TOPUP_DATA);
+
+QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
+QString inOneLine(QString text) { return text.replace('\n', ' '); }
+qint64 subBalance() { return ZPay::shared()->SUB_BALANCE ? ZPay::shared()->SUB_BALANCE->balance : 0; }
+
+template <class T> std::optional<T> held(const std::any& value) {
+    const auto* found = std::any_cast<T>(&value);
+    return found ? std::optional(*found) : std::nullopt;
+}
+
+}
+
+void BillPaymentConfirmViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    myBill = held<ResponseMyBill>(inputData);
+    topupProvider = held<Topup>(inputData);
+    setV2Nav();
+    buttonSubmit->addToParent(*boxButtonNext, String::thanh_toan(), weakly(this, [this] { onPressNext(); }));
+    buttonSubmit->disableView();
+    if (!myBill && !isTopup()) return showErrorAndFinish(String::du_lieu_khong_hop_le_vui_long_thu_lai_sau());
+
+    showPurchase();
+    setupSourceBank();
+    updateBalance();
+    checkSupportBanks(true);
+    if (!isTopup()) showLoading(false); // a bill can be read while its sources load
+}
+
+// A turn later, when the screen is on its stack.
+void BillPaymentConfirmViewController::showErrorAndFinish(const QString& message) {
+    bodyView->setHidden(true);
+    runOnUIThread(this, [=, this] { showAlertTypeSystem(message, weakly(this, [this] { onBackPress(); })); });
+}
+
+// --- What is paid
+
+QString BillPaymentConfirmViewController::serviceCode() const {
+    return getString(topupProvider ? topupProvider->service : myBill ? myBill->service : std::nullopt);
+}
+
+bool BillPaymentConfirmViewController::isTopup() const { return serviceCode() == airtime || serviceCode() == dataPack; }
+
+QString BillPaymentConfirmViewController::purpose() const {
+    if (!isTopup()) return getString(myBill->periodMY) + ' ' + getString(myBill->billMY);
+    return inOneLine(serviceCode() == dataPack ? String::nap_data_dien_thoai() : String::nap_tien_dien_thoai());
+}
+
+qint64 BillPaymentConfirmViewController::amountOrigin() const {
+    if (!isTopup()) return myBill->total();
+    return topupProvider && topupProvider->selectedPack ? topupProvider->selectedPack->amount.value_or(0) : 0;
+}
+
+qint64 BillPaymentConfirmViewController::useSubBalance() const { return std::min(subBalance(), amountOrigin()); }
+
+qint64 BillPaymentConfirmViewController::amountToPay() const {
+    return std::max<qint64>(amountOrigin() - (isBonus() ? useSubBalance() : 0), 0);
+}
+
+void BillPaymentConfirmViewController::setV2Nav() {
+    const NavigationBarView::Theme theme{
+        .bgColor = "",
+        .color = ZPColor::naviColorText.colorString(),
+        .title = inOneLine(isTopup() ? String::xac_nhan_giao_dich() : String::thanh_toan_hoa_don())};
+    loadView<NavigationBarView>()->addToParentView(*navBox, theme, shared(this));
+}
+
+void BillPaymentConfirmViewController::showPurchase() {
+    labelBillTotal->setText(money(amountOrigin()));
+    labelMessageBellowTotal->setText(purpose());
+    stackTopup->setHidden(!isTopup());
+    viewProviderBill->setHidden(isTopup());
+    viewBillTransactionDetail->setHidden(isTopup());
+    if (isTopup()) {
+        const auto topup = topupProvider.value_or(Topup());
+        labelValueTopupPhone->setText(topup.selectedPhone);
+        labelValueTopupCarrier->setText(topup.providerName);
+        labelTitleTopupPrice->setText(serviceCode() == dataPack ? String::goi_nap() : String::menh_gia());
+        labelValueTopupPrice->setText(topup.selectedPack ? topup.selectedPack->detailName() : std::nullopt);
+        return;
+    }
+    labelProviderValue->setText(myBill->providerName);
+    labelAmountValue->setText(money(amountOrigin()));
+    labelExtraTitle->setText(String::dung() + ' ' + String::vi_thuong());
+}
+
+// All that follows from the two balances and the switch.
+void BillPaymentConfirmViewController::updateBalance() {
+    stackExtra->setHidden(subBalance() == 0);
+    labelExtraValue->setText(money(isBonus() ? useSubBalance() : 0));
+    labelTotalValue->setText(money(amountToPay()));
+    sofView->setSubBalance(false, subBalance(), useSubBalance());
+    sofView->updateData(std::nullopt, amountToPay());
+    sofView->updateView();
+}
+
+// --- What pays
+
+void BillPaymentConfirmViewController::setupSourceBank() {
+    sofView->showInView(*viewSourceBankBox);
+    sofView->delegate = shared(this);
+    sofView->handleToup = whileOpen([this](TransactionStatus status) {
+        if (status == TransactionStatus::SUCCESS) checkIfCanPayment();
+    });
+    sofView->onSwitchBonus = whileOpen([this] {
+        updateBalance();
+        checkIfCanPayment();
+    });
+}
+
+// The sources' names, pictures and limits come from the list of banks.
+void BillPaymentConfirmViewController::checkSupportBanks(bool withBalance) {
+    using Const::Keychain::BANK_LINK_INFO;
+    showLoading(true);
+    const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(BANK_LINK_INFO);
+    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return getSources(withBalance);
+    viewModel->getSupportBankList(whileOpen([=, this](const auto& banks, const auto& error) {
+        if (signalNoti || isLeftToTheKit(error)) return showLoading(false);
+        if (banks) GlobalServices::keychainServices().setMasterDataInfo(BANK_LINK_INFO);
+        getSources(withBalance);
+    }));
+}
+
+void BillPaymentConfirmViewController::getSources(bool withBalance) {
+    viewModel->getSofByService(serviceCode(), amountToPay(), whileOpen([=, this](const std::any& answer) {
+                                   sofView->updateData(held<QList<SofView::Source>>(answer), amountToPay());
+                                   if (withBalance) return getBalance();
+                                   showLoading(false);
+                                   updateBalance();
+                               }));
+}
+
+void BillPaymentConfirmViewController::getBalance() {
+    showLoading(true);
+    viewModel->getAccountBalance(whileOpen([this](const auto&, const auto&) {
+        showLoading(false);
+        updateBalance();
+        checkIfCanPayment();
+    }));
+}
+
+void BillPaymentConfirmViewController::updateSelectedBank(const std::any& bank) {
+    selectedBank = held<SofView::Source>(bank);
+    checkIfCanPayment();
+}
+
+void BillPaymentConfirmViewController::onLinkbankState(const Dictionary& data) {
+    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) return BaseViewController::onCloseController(data);
+    if (value<bool>(data, "linkBankSuccess") == true) checkSupportBanks(false);
+    if (value<bool>(data, "popTopHome").has_value()) closeAndTell(data);
+    if (value<bool>(data, "exitSDK").has_value()) exitSDK();
+}
+
+AmountLimits BillPaymentConfirmViewController::limits() const {
+    constexpr auto type = TypeTransaction::PAYMENT;
+    return selectedBank ? AmountLimits::of(*selectedBank, type) : AmountLimits::of(std::nullopt, type);
+}
+
+// An unknown balance leaves the button on: the press then says why it can't go on.
+void BillPaymentConfirmViewController::checkIfCanPayment() {
+    const auto amount = amountToPay();
+    const bool isCovered = selectedBank || heldBalance().value_or(amount) >= amount;
+    const bool hasPurchase = !isTopup() || topupProvider;
+    buttonSubmit->disableView(!(hasPurchase && isCovered && limits().admit(amount)));
+}
+
+// --- The payment
+
+bool BillPaymentConfirmViewController::isWithinMaximum() {
+    const bool isWithin = amountToPay() <= limits().max;
+    labelVuotHanMuc->setHidden(isWithin);
+    if (!isWithin) showAlertTypeSystem(String::so_tien_vuot_qua_han_muc_giao_dich());
+    return isWithin;
+}
+
+void BillPaymentConfirmViewController::onPressNext() {
+    const auto card = cardOf(selectedBank);
+    const bool usesBonus = isBonus();
+    auto topup = topupProvider;
+    if (topup) topup->selectedCard = card;
+
+    const auto send = [=, this](bool withFaceId, const PaymentReply& reply) {
+        topup ? viewModel->payBillTopup(withFaceId, *topup, usesBonus, reply)
+              : viewModel->payBill(withFaceId, *myBill, card, usesBonus, reply);
+    };
+    const RecordTexts texts{serviceCode(), purpose(), amountOrigin(), sourceText(card)};
+    pay({
+        .card = card,
+        .mayStart = [this] { return isBalanceKnown() && isWithinMaximum(); },
+        .askForCode = std::bind_front(send, false),
+        .note = noteFor(card, amountToPay(), {amountOrigin(), 280, {"billing_image_min_topup"}, String::thanh_toan()}),
+        .payWithFaceId = std::bind_front(send, true),
+        .fillOtpSheet =
+            [=, this](HDBankOTPInputView& input) {
+                input.type = topup ? HDBankOTPInputView::OTPType::TopupMobil : HDBankOTPInputView::OTPType::Billing;
+                input.myBill = myBill;
+                input.topupBill = topup;
+                input.isBonus = usesBonus;
+            },
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .onOutcome = [=, this](const auto& outcome) { catchResult(outcome, texts); },
+        .offersFaceIdAtOnce = true,
+    });
+}
+
+void BillPaymentConfirmViewController::catchResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
+    if (toastsWrongPin(outcome)) return;
+    auto record = recordOf(outcome, texts);
+    if (!outcome.detail) record.resCode = outcome.error && !outcome.traceNumber ? outcome.error->errorCode : "-1";
+    showResult(record, myBill);
+}

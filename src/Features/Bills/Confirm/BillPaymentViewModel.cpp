@@ -1,0 +1,36 @@
+#include "Features/Bills/Confirm/BillPaymentViewModel.h"
+
+#include "Features/Bases/Payment/BillRequests.h"
+#include "Features/Bases/Payment/PaymentRequests.h"
+#include "ZuvelaPay.h"
+
+namespace {
+
+void pay(bool withFaceId, const auto& endpoint, const auto& request, const PaymentReply& reply) {
+    if (!withFaceId) return sendFirstRequest(endpoint(request), reply);
+    sendWithFaceId(reply, [&](const BiometricProof& proof) { return endpoint(proof.added(request), proof.requestID); });
+}
+
+void verify(const ApiService& request, const PaymentReply& reply) {
+    request.requestRawBody(
+        [reply](const auto& body, const auto& error) { reply(readPaymentAnswer(PaymentStep::Pin, body, error)); });
+}
+
+}
+
+void BillPaymentViewModel::payBill(bool withFaceId, const ResponseMyBill& bill, const std::optional<PaymentCard>& card,
+                                   bool isBonus, const PaymentReply& reply) {
+    pay(withFaceId, ApiService::BillPayWallet, requestToPay(bill, card, isBonus), reply);
+}
+
+void BillPaymentViewModel::payBillTopup(bool withFaceId, const Topup& bill, bool isBonus, const PaymentReply& reply) {
+    pay(withFaceId, ApiService::TopupMobilPay, requestToPay(bill, isBonus), reply);
+}
+
+void BillPaymentViewModel::payBillVerify(const QString& authCode, const PaymentReply& reply) {
+    verify(ApiService::BillVerify(RequestBillPayVerify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
+}
+
+void BillPaymentViewModel::payBillTopupVerify(const QString& authCode, const PaymentReply& reply) {
+    verify(ApiService::TopupMobilVerify(TopupMobilePay::Verify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Features/Bases/Views/BaseCollectionViewCell.h"
+
+// The chip that leads to the saved numbers.
+class TopupMobileSuggestButtonContactSavedCell : public BaseCollectionViewCell {};
