@@ -5,6 +5,7 @@
 #include "Cores/Networking/API/Requests/RequestBillRemove.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Providers/ProviderCache.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Search.h"
 #include "ZuvelaPay.h"
@@ -15,29 +16,17 @@ template <class Record> static QList<Record> listIn(const std::optional<QString>
 
 // --- Providers
 
-QList<ResponseBillProvider> BillingViewModel::cachedProviders(const QString& service) {
-    QList<ResponseBillProvider> list;
-    for (const auto& entry : ZPay::shared()->mapProvider.value(service)) {
-        const auto* provider = std::any_cast<ResponseBillProvider>(&entry);
-        if (!provider) return {};
-        list.append(*provider);
-    }
-    return list;
-}
-
 void BillingViewModel::getProvider(const QString& service, Done callback) {
     const auto take = [self = shared(this), callback](const QList<ResponseBillProvider>& list) {
         self->originProvider = list;
         self->searchProvider(self->searchKey);
         callback();
     };
-    if (const auto cached = cachedProviders(service); !cached.isEmpty()) return take(cached);
+    if (const auto cached = cachedProviders<ResponseBillProvider>(service); !cached.isEmpty()) return take(cached);
 
-    ZPay::shared()->mapProvider[service] = {};
     ApiService::BillProvider(RequestBillProvider{.service = service}).request([=](const auto& body, const auto&) {
         const auto list = listIn<ResponseBillProvider>(body);
-        auto& cache = ZPay::shared()->mapProvider;
-        if (cache.contains(service)) cache[service] = QList<std::any>(list.begin(), list.end());
+        cacheProviders(service, list);
         take(list);
     });
 }

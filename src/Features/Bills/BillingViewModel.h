@@ -18,8 +18,6 @@ public:
     QList<ResponseBillProvider> providers;      // as shown: searched, and one of them perhaps open
     QString searchKey;
 
-    // What the process has loaded for that service; empty when nothing, or carriers.
-    static QList<ResponseBillProvider> cachedProviders(const QString& service);
     // Calls back at once from the cache. A failure leaves no providers.
     void getProvider(const QString& service, Done callback);
     void setOriginProvider(const QList<ResponseBillProvider>& list);

@@ -1,11 +1,13 @@
 #include "Features/Bills/Lists/BillRows.h"
 
+#include "Cores/Networking/API/Responses/ResponseBillProvider.h"
+#include "Features/Bases/Providers/ProviderCache.h"
 #include "Features/Bills/BillingViewModel.h"
 #include "ZuvelaPay.h"
 
 static QString logoOf(const ResponseMyBill& bill) {
     if (bill.providerLogoURL) return *bill.providerLogoURL;
-    const auto providers = BillingViewModel::cachedProviders(bill.service.value_or(""));
+    const auto providers = cachedProviders<ResponseBillProvider>(bill.service.value_or(""));
     if (!providers.isEmpty()) return providers.first().providerLogoURL.value_or("");
     return bill.service ? ZPay::shared()->getServiceIconUrl(*bill.service).value_or("") : QString();
 }

@@ -1,5 +1,6 @@
 #include "Backend/Services/WalletService.h"
 #include "Features/Bases/Sources/SofView.h"
+#include "Features/Bills/BillingViewModel.h"
 #include "Features/Bills/Confirm/BillPaymentViewModel.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
@@ -97,6 +98,29 @@ TEST_F(BillConfirmTest, TheChosenPackageIsShownAndPaid) {
     tapAndSettle("Trang chủ");
     ASSERT_EQ(reports.size(), 1);
     EXPECT_EQ(value<bool>(reports[0], "popTopHome"), true);
+}
+
+TEST_F(BillConfirmTest, ABillThatWasFoundAndPaidIsSavedAndNoLongerDue) {
+    openRoute(Route::BILL_ELECTRIC, ResponseAppConfig::SubService{.service = "BILL_ELECTRIC"});
+    tap(outlet("tfInputMaKH"));
+    type("PE77");
+    wait(1.1);
+    tapAndSettle(String::tiep_tuc());
+    tapAndSettle(String::tiep_tuc()); // on its detail
+    ASSERT_TRUE(asksForPin());
+    enterPin();
+    tapAndSettle("Trang chủ");
+    wait(1);
+    EXPECT_EQ(topScreen(), "");
+    EXPECT_EQ(balance(), 4'644'000);
+
+    const auto saved = std::make_shared<BillingViewModel>();
+    saved->getMyBill([] {});
+    settle();
+    const auto bill =
+        std::ranges::find_if(saved->responseMyBill, [](auto& each) { return each.customerCode == "PE77"; });
+    ASSERT_NE(bill, saved->responseMyBill.end());
+    EXPECT_EQ(bill->total(), 0);
 }
 
 TEST_F(BillConfirmTest, TheBonusWalletLowersTheTotalButNotTheAmountThatIsSent) {
