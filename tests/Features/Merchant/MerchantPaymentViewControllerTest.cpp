@@ -1,3 +1,4 @@
+#include "Support/BankPage.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
 #include "Supports/Router/WireframeService.h"
@@ -67,6 +68,26 @@ TEST_F(MerchantPaymentTest, PaysFromTheHostsBankWithoutATap) {
     enterOtp();
     wait(8);
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
+}
+
+TEST_F(MerchantPaymentTest, PaysFromACardOnTheBanksOwnPage) {
+    bankPages.reset();
+    order(150'000, Card);
+    enterPin();
+    pressOnBankPage(*this, "confirm");
+    wait(10);
+    EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
+}
+
+TEST_F(MerchantPaymentTest, WithoutANetworkTheOrderHasFailed) {
+    signIn(RouteExport::ZJ_PAYMENT);
+    ZPay::shared()->paymentInfo = Dictionary{{"amount", 150'000}};
+    setOnline(false);
+    openRoute(Route::MERCHANT_PAYMENT);
+    EXPECT_EQ(shown(), Shown::Failure);
+    EXPECT_EQ(hostStatus(), -1);
+    wait(8);
+    EXPECT_EQ(topScreen(), "");
 }
 
 TEST_F(MerchantPaymentTest, TriesTheSameRequestAgainAndBackAnswersOnce) {

@@ -2,6 +2,7 @@
 #include "Features/Bases/Sources/SofCellDelegate.h"
 #include "Platform/Devices/UIPasteboard.h"
 #include "Platform/UIKit/UIApplication.h"
+#include "Support/BankPage.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -143,6 +144,19 @@ TEST_F(TicketPaymentTest, OnlyARefusedTenantCountsAsAnExpiredToken) {
     EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true"});
 }
 
+TEST_F(TicketPaymentTest, WithoutANetworkTheScreenStaysAndTheTokenIsKept) {
+    signIn(RouteExport::XQ_PAYMENT);
+    setOnline(false);
+    openRoute(Route::XQ_PAYMENT, booking(100'000));
+    wait(1);
+    tapAndSettle("Đóng");
+    EXPECT_FALSE(isCovered());
+    EXPECT_TRUE(ZPay::shared()->isLogged());
+    back();
+    ASSERT_EQ(reports.size(), 1);
+    EXPECT_EQ(value<bool>(reports[0], "exitSDK"), false);
+}
+
 // --- The time to pay
 
 TEST_F(TicketPaymentTest, TheTimeRunsOutAlsoInTheBackground) {
@@ -216,6 +230,21 @@ TEST_F(TicketPaymentTest, BackFromTheBanksPageTheTicketCanBePaidUntilTheTimeIsUp
     }
     wait(8);
     EXPECT_EQ(hostHeard, nothingDone);
+}
+
+TEST_F(TicketPaymentTest, TheBanksOwnPageLeadsToTheStatusEvenAfterTheTime) {
+    bankPages.reset();
+    giveSeconds(20);
+    reach(100'000, Card);
+    pressPay();
+    enterPin();
+    awaitBankPage(*this);
+    wait(25);
+    pressOnBankPage(*this, "confirm");
+    wait(3);
+    EXPECT_EQ(shown(), Shown::Success);
+    wait(8);
+    EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false"});
 }
 
 // --- The status
