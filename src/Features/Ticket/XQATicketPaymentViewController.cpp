@@ -3,6 +3,7 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Views/NavigationBarView.h"
+#include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
@@ -45,8 +46,12 @@ void XQATicketPaymentViewController::viewDidLoad() {
     booking = std::get<Booking>(read);
     setupView();
     updateViewData();
-    checkUserProfile();
-    validateTenant();
+    // Only from the next turn on does the screen hear that there is no network.
+    const auto load = [this] {
+        checkUserProfile();
+        validateTenant();
+    };
+    runOnUIThread(this, whileOpen(load));
 }
 
 // --- What it shows
