@@ -1,5 +1,7 @@
 #include "HostWindow.h"
 
+#include "SampleCodesWindow.h"
+
 #include "ZuvelaPay.h"
 
 #include <QBoxLayout>
@@ -47,6 +49,8 @@ HostWindow::HostWindow(Backend& backend) : panel(new Panel(backend, this)) {
                   "padding: 12px 16px;"
                   " text-align: left; font-size: 15px; }"
                   "QScrollArea QPushButton:pressed { background: #E9EBF2; }");
+
+    new SampleCodesWindow(panel->session()["phone"], this);
 
     auto* page = new QWidget;
     auto* column = new QVBoxLayout(page);

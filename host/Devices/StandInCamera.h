@@ -14,6 +14,8 @@ public:
     // Hears of the camera when it starts, and of none when it has stopped.
     inline static std::function<void(StandInCamera*)> onRunning;
 
+    static constexpr QPointF scanFrame{0.5, 0.48}; // the place that the QR scanner reads
+
     explicit StandInCamera(Position position) : side(position) {}
     ~StandInCamera() override { StandInCamera::stop(); }
 

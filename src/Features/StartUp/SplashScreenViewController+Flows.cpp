@@ -7,6 +7,7 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Stores/PreferencesKey.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -120,6 +121,10 @@ void SplashScreenViewController::showModalNeedAddBank() {
 
 // --- What the opened screens report
 
+static bool hasNoHome(RouteExport flow) {
+    return flow == RouteExport::QR_PAYMENT || flow == RouteExport::ZJ_PAYMENT || flow == RouteExport::ZP_TOPUP;
+}
+
 void SplashScreenViewController::onCloseController(const Dictionary& data) {
     auto& kit = *ZPay::shared().operator->();
     const auto flag = [&](const char* key) { return value<bool>(data, key); };
@@ -133,6 +138,7 @@ void SplashScreenViewController::onCloseController(const Dictionary& data) {
         kit.isPaymentXQPending = *isPending;
         return open(Route::WALLET_HOME, false);
     }
+    if (flag("popTopHome") && hasNoHome(kit.exportRouter) && getTopViewController() == this) return exitSDK();
     if (value<QString>(data, rawValue(PreferencesKey::BACK_FROM)) == "NotLinkedWalletViewController")
         return flag("onBackPress") == true ? exitSDK() : navigateTo();
     BaseViewController::onCloseController(data);

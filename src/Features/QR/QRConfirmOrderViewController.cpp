@@ -1,0 +1,120 @@
+#include "Features/QR/QRConfirmOrderViewController.h"
+
+#include "Features/Bases/Alerts/SystemAlert.h"
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Results/TransactionSucessView.h"
+#include "Supports/Currency.h"
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+using Code = QRViewModel::Code;
+
+static const Registered<QRConfirmOrderViewController> registered;
+
+static bool isPayable(const Code& code) {
+    const auto type = fromRawValue<QRCodeType>(code.type);
+    if (type == QRCodeType::TYPE2_BILLING) return code.transactionAmountValue() > 0;
+    return type && type != QRCodeType::TYPE3_PRODUCT;
+}
+
+// None: there is no row for it.
+static std::optional<QString> expiryOf(const Code& code) {
+    if (code.type != rawValue(QRCodeType::TYPE4_GATEWAY)) {
+        const bool hasExpiry = code.additional && code.additional->referenceLabel;
+        return hasExpiry ? std::optional(code.convertPaymentExpiredTime()) : std::nullopt;
+    }
+    for (const auto& expiry : {code.convertExpiredTime(), code.convertPaymentExpiredTime()})
+        if (!expiry.isEmpty()) return expiry;
+    return std::nullopt;
+}
+
+void QRConfirmOrderViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    addNavigationBar(*headerBox);
+    setTitle(String::xac_nhan_thanh_toan());
+    buttonSubmit->addToParent(*boxButtonNext, String::thanh_toan(), whileOpen([this] { onPressNext(); }));
+    buttonSubmit->disableView();
+
+    if (const auto* code = std::any_cast<Code>(&inputData)) qrParseResponse = *code;
+    if (!isPayable(qrParseResponse)) return showErrorAndFinish();
+    showOrder();
+    showSources();
+}
+
+void QRConfirmOrderViewController::showOrder() {
+    const auto expiry = expiryOf(qrParseResponse);
+    merchantNameLabel->setText(qrParseResponse.merchantName);
+    boxGateDate->setHidden(!expiry);
+    gateDateLabel->setText(expiry);
+    feeLabel->setText(String::mien_phi());
+    showAmounts();
+}
+
+void QRConfirmOrderViewController::showAmounts() {
+    const auto& points = selectedSubBalance;
+    const auto price = [&](qint64 amount) -> QString {
+        const auto& currency = GlobalServices::currency();
+        if (!points) return delimiter(amount) + currency.unit();
+        return (points->maxPoint ? delimiter(*points->maxPoint) : QString()) + ' ' +
+               currency.unit(Currency::Unit::point);
+    };
+    feeBox->setHidden(points.has_value());
+    orvaneSupplierBox->setHidden(!points);
+    amountBeforeDiscountTitle->setText(text(points ? StringVi::orvane_amount_title : StringVi::amountTitle));
+    amountBeforeDiscountLabel->setText(price(qrParseResponse.transactionAmountValue()));
+    totalLeftTitle->setText(text(points ? StringVi::orvane_total_title : StringVi::totalPaymentTitle));
+    totalLabel->setText(price(qrParseResponse.total()));
+}
+
+void QRConfirmOrderViewController::showErrorAndFinish() {
+    ::showAlertTypeSystem(String::da_co_loi_xay_ra_vui_long_thu_lai_sau(), whileOpen([this] { onBackPress(); }));
+}
+
+void QRConfirmOrderViewController::onModalSubmit() {
+    PayingViewController::onModalSubmit();
+    if (modalFrom == ModalType::maintenaceService) popToHome();
+}
+
+void QRConfirmOrderViewController::onModalClose() {
+    PayingViewController::onModalClose();
+    if (modalFrom == ModalType::maintenaceService) popToHome();
+}
+
+// --- The payment
+
+void QRConfirmOrderViewController::onPressNext() {
+    const QRViewModel::Order order{qrParseResponse, cardOf(selectedCard), selectedSubBalance};
+    const RecordTexts texts{"MERCHANT_VNPAY", text(StringVi::payByScanningQR), order.code.transactionAmountValue(),
+                            sourceText(order.card)};
+    pay({
+        .card = order.card,
+        .mayStart = [this] { return isBalanceKnown() && isWithinLimit(); },
+        .askForCode = [=, this](auto reply) { viewModel->qrPay(order, reply); },
+        .note = noteFor(order.card, order.code.total()),
+        .payWithFaceId = [=, this](auto reply) { viewModel->doQRPayWithFaceId(order, reply); },
+        .fillOtpSheet =
+            [this](HDBankOTPInputView& input) {
+                input.type = HDBankOTPInputView::OTPType::Payment;
+                input.requestPaymentHD = anyOf(viewModel->requestDataBank);
+            },
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .onOutcome = [=, this](const auto& outcome) { catchXQAResult(outcome, texts); },
+        .staysIfNotSent = order.points ? QSet<PaymentStep>() : QSet{PaymentStep::FaceId},
+    });
+}
+
+bool QRConfirmOrderViewController::isWithinLimit() {
+    const bool isWithin = qrParseResponse.transactionAmountValue() <= limits().max;
+    if (!isWithin) showAlertTypeSystem(String::so_tien_vuot_qua_han_muc_giao_dich());
+    return isWithin;
+}
+
+void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
+    if (toastsWrongPin(outcome)) return;
+    showResult(recordOf(outcome, texts));
+    if (outcome.detail && outcome.detail->statusTransaction() != StatusTransaction::PENDING)
+        TransactionSucessView::shared()->configIfQR(*outcome.detail);
+}

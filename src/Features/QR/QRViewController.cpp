@@ -1,0 +1,154 @@
+#include "Features/QR/QRViewController.h"
+
+#include "Platform/Devices/QRCode.h"
+#include "Platform/UIKit/UIWindow.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/UIDevice+ModelName.h"
+#include "Supports/RequestPermission.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/TenantImages.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<QRViewController> registered;
+
+void QRViewController::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    logoVellpayV2->setImage(getLogoByPartner(false).image());
+    buttonBack->addAction(UIControl::TouchUpInside, whileOpen([this] { handleOnBack(); }));
+    buttonUserImage->addAction(UIControl::TouchUpInside, whileOpen([this] { onPressUserImage(); }));
+    registerTapGesture(*qrCodeView);
+    registerTapGesture(*myQrView);
+    RequestPermission::shared().requestCameraPermission(weakly(this, [this](bool isGranted) {
+        runOnUIThread(this, whileOpen([=, this] { isGranted ? setupCamera() : failed(); }));
+    }));
+}
+
+void QRViewController::viewWillAppear() {
+    BaseViewController::viewWillAppear();
+    buttonUserImage->setTitle(text(StringVi::qr_select_image).trimmed());
+    if (ZPay::shared()->qrCameraStartUp) captureSession->startRunning();
+}
+
+void QRViewController::viewWillDisappear() {
+    BaseViewController::viewWillDisappear();
+    captureSession->stopRunning();
+}
+
+static bool isShortPhone() {
+    const QStringList shortPhones{"iPhone 6", "iPhone 6s", "iPhone 7", "iPhone 8"};
+    return shortPhones.contains(UIDevice::modelName().remove("Simulator "));
+}
+
+void QRViewController::viewWillLayoutSubviews() {
+    const auto window = UIWindow::key();
+    if (!window) return;
+    const double height = std::round(window->bounds().height() / (isShortPhone() ? 4 : 3));
+    if (opacityTop->style("height") != height) opacityTop->setHeight(height);
+}
+
+// --- The camera
+
+void QRViewController::setupCamera() {
+    const auto device = AVCaptureDevice::find(AVCaptureDevice::Position::Any);
+    if (!device) return;
+    captureSession->addInput(device);
+    captureSession->addOutput(metadataOutput);
+    metadataOutput->didOutput = whileOpen([this](const QStringList& codes) { found(codes.first()); });
+    previewLayer = std::make_shared<AVCaptureVideoPreviewLayer>(captureSession);
+    cameraBox->layer().addSublayer(previewLayer);
+    view()->layoutIfNeeded();
+    aimCamera();
+    captureSession->startRunning();
+}
+
+// Only a code inside the scan frame is read.
+void QRViewController::aimCamera() {
+    if (!previewLayer) return;
+    previewLayer->setFrame(cameraBox->bounds());
+    const auto frame = qrAreaView->convert(qrAreaView->bounds(), &*cameraBox);
+    metadataOutput->rectOfInterest = previewLayer->metadataOutputRectConverted(frame);
+}
+
+void QRViewController::failed() {
+    showAlertTypeSystem(text(StringVi::msg_request_permission_camera), whileOpen([this] { handleOnBack(); }), {}, "OK");
+}
+
+// --- A photo
+
+void QRViewController::onPressUserImage() {
+    captureSession->stopRunning();
+    const auto picker = std::make_shared<UIImagePickerController>();
+    picker->delegate = shared(this);
+    present(picker);
+}
+
+void QRViewController::imagePickerControllerDidFinishPicking(UIImagePickerController* picker,
+                                                             const std::optional<UIImage>& originalImage) {
+    if (!originalImage) return takePhotoCode(*picker, {});
+    const auto take = weakly(picker, whileOpen([=, this](const QString& code) { takePhotoCode(*picker, code); }));
+    DispatchQueue::global([take, pixels = originalImage->pixels()] {
+        DispatchQueue::main().async([take, code = QRCode::read(pixels).join(QString())] { take(code); });
+    });
+}
+
+void QRViewController::takePhotoCode(UIViewController& picker, const QString& code) {
+    picker.dismiss(true, whileOpen([=, this] {
+                       qrInvalidateBox->setHidden(!code.isEmpty());
+                       code.isEmpty() ? captureSession->startRunning() : found(code);
+                   }));
+}
+
+void QRViewController::imagePickerControllerDidCancel(UIImagePickerController* picker) {
+    picker->dismiss(true, whileOpen([this] { captureSession->startRunning(); }));
+}
+
+// --- The other ways on
+
+void QRViewController::onTapViewHandler(UIView& mView) {
+    if (&mView == &*myQrView) return WireframeService::open(Route::MY_QR_CODE, {}, shared(this));
+    captureSession->stopRunning();
+    showModalFuncBeingDev();
+}
+
+void QRViewController::showModalFuncBeingDev() {
+    const auto scanAgain = whileOpen([this] { captureSession->startRunning(); });
+    showModalAlertV2({.image = "v2_image_unlink_bank_130_100",
+                      .title = text(StringVi::developingFeatureTitle),
+                      .message = text(StringVi::tryAgainTitle),
+                      .textSubmit = String::dong(),
+                      .onSubmit = scanAgain,
+                      .onClose = scanAgain,
+                      .showCloseButton = false});
+}
+
+void QRViewController::onPressScanQR() {
+    captureSession->startRunning();
+    QrPaymentView::shared()->removeFromSuperview();
+}
+
+void QRViewController::refreshMyQr(std::function<void()> callback) { delay(this, 2s, std::move(callback)); }
+
+// --- Leaving
+
+ZPay::Dictionary QRViewController::input() const {
+    const auto* dictionary = std::any_cast<Dictionary>(&inputData);
+    return dictionary ? *dictionary : Dictionary();
+}
+
+bool QRViewController::isShownFromApp() const { return value<bool>(input(), "showFromApp") == true; }
+
+void QRViewController::handleOnBack() {
+    if (!isShownFromApp()) return dismissViewController();
+    const auto& kit = ZPay::shared();
+    kit->isInValidData = false;
+    kit->transactionStatus = int(TransactionStatus::NEW);
+    kit->isBackFromHomePage = false;
+    kit->isFlowComplete = false;
+    kit->isTokenExpired = false;
+    exitSDK();
+}
