@@ -122,7 +122,8 @@ void SplashScreenViewController::showModalNeedAddBank() {
 // --- What the opened screens report
 
 static bool hasNoHome(RouteExport flow) {
-    return flow == RouteExport::QR_PAYMENT || flow == RouteExport::ZJ_PAYMENT || flow == RouteExport::ZP_TOPUP;
+    using enum RouteExport;
+    return flow == QR_PAYMENT || flow == XQ_PAYMENT || flow == ZJ_PAYMENT || flow == ZP_TOPUP;
 }
 
 void SplashScreenViewController::onCloseController(const Dictionary& data) {

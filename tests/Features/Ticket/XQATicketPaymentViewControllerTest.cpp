@@ -157,6 +157,13 @@ TEST_F(TicketPaymentTest, WithoutANetworkTheScreenStaysAndTheTokenIsKept) {
     EXPECT_EQ(value<bool>(reports[0], "exitSDK"), false);
 }
 
+TEST_F(TicketPaymentTest, HomeAfterLinkingEndsTheFlowSinceThereIsNoHome) {
+    reach(100'000);
+    dynamic_cast<SofCellDelegate&>(*getTopViewController()).onLinkbankState({{"popTopHome", true}});
+    wait(2);
+    EXPECT_EQ(hostHeard, nothingDone);
+}
+
 // --- The time to pay
 
 TEST_F(TicketPaymentTest, TheTimeRunsOutAlsoInTheBackground) {
