@@ -1,0 +1,19 @@
+#include "Features/BankLinking/CardTransactionLimitCell.h"
+
+#include "Platform/UIKit/LayoutFile.h"
+#include "Supports/Extensions/String+Money.h"
+#include "Supports/Texts/String+Texts.h"
+#include "ZuvelaPay.h"
+
+static const Registered<CardTransactionLimitCell> registered;
+
+void CardTransactionLimitCell::injectData(const ResponseCardIDDetail& card, TransactionLimitType type) {
+    const auto money = [](std::optional<qint64> amount) {
+        return amount ? currency(*amount) + ' ' + ZPay::shared()->unit : QString();
+    };
+    const bool isIn = type == TransactionLimitType::cashIn;
+    labelTitleCell->setText(
+        MultiLangueString::text(isIn ? StringVi::topup_limit_title : StringVi::withdraw_limit_title));
+    labelTransMax->setText(money(isIn ? card.cashinMax() : card.cashoutMax()));
+    labelTranMin->setText(money(isIn ? card.cashinMin() : card.cashoutMin()));
+}

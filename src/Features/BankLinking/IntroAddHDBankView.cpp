@@ -1,0 +1,44 @@
+#include "Features/BankLinking/IntroAddHDBankView.h"
+
+#include "Platform/UIKit/LayoutFile.h"
+#include "Supports/BankInfo.h"
+#include "Supports/Configuration/Settings.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/String+Phone.h"
+#include "Supports/Extensions/UILabel+Text.h"
+#include "Supports/Extensions/UIWindow+Toast.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Utilities/RangeGestureRecognizer.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<IntroAddHDBankView> registered;
+
+void IntroAddHDBankView::setUIByBankShortName(const QString& bankShortName) {
+    inrequistedView2->setHidden(bankShortName != rawValue(SupportBanks::HDBank));
+    if (bankShortName == rawValue(SupportBanks::BIDV))
+        labelAccountActive->setText(text(StringVi::msg_link_Card_BIDV_Detail_1));
+}
+
+void IntroAddHDBankView::didMoveToSuperview() {
+    BaseUIView::didMoveToSuperview();
+    const auto& profile = ZPay::shared()->userProfile;
+    labelPhone->setText(text(StringVi::linkCardHDDetailDesc2) + ' ' +
+                        formatPhoneVN(profile ? getString(profile->phone) : QString()));
+    setLinkActiveMore();
+}
+
+void IntroAddHDBankView::setLinkActiveMore() {
+    const auto condition = text(StringVi::linkCardHDDetailDesc3), more = text(StringVi::hereTitle);
+    labelMoney->setText(condition + ' ' + more);
+    setTextColorRange(*labelMoney, condition.size() + 1, more.size(), hex2UIColor("2F54EB"), labelMoney->font());
+    addRangeGesture(*labelMoney, more, [] {
+        const auto& page = Settings::shared().partnerBankPage;
+        if (!ResponseAppConfig::isAllowedUrl(page))
+            return displayToastMessage(String::du_lieu_khong_hop_le_vui_long_thu_lai_sau());
+        WireframeService::openInAppBrowser(Route::WEBVIEW_SERVICE, page);
+    });
+}

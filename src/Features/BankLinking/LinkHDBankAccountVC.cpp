@@ -1,0 +1,229 @@
+#include "Features/BankLinking/LinkHDBankAccountVC.h"
+
+#include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/Bases/Inputs/CardNumber.h"
+#include "Features/Bases/Results/TransactionSucessView.h"
+#include "Supports/BankInfo.h"
+#include "Supports/Extensions/Date+Format.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/String+Search.h"
+#include "Supports/Router/WireframeService.h"
+#include "Supports/Stores/Preferences.h"
+#include "ZuvelaPay.h"
+#include <QRegularExpression>
+
+using MultiLangueString::text;
+using InputType = InputInfomationView::InputType;
+
+static const Registered<LinkHDBankAccountVC> registered;
+
+static bool isPending(const std::optional<AppError>& error) { return error && error->errorCode == "900"; }
+
+void LinkHDBankAccountVC::viewDidLoad() {
+    using Bank = ResponseSupportBankList::BankData;
+    BaseViewController::viewDidLoad();
+    if (const auto* given = std::any_cast<Bank>(&inputData)) bank = *given;
+    if (const auto* data = std::any_cast<Dictionary>(&inputData)) {
+        bank = value<Bank>(*data, "bank");
+        const auto openers = value<Dictionary>(*data, "linkBankPayment").value_or(Dictionary());
+        isForPayment = value<bool>(openers, "linkBankPayment") == true;
+    }
+    addNavigationBar(*headerBox);
+    setTitle(addTextParam(text(StringVi::linkHDBankPageTitle), bank ? bank->bankShortName : QString("Bank")));
+    renderInputView();
+    applyBank();
+    linkNowBtn = loadView<CustomButtonView>();
+    linkNowBtn->addToParent(*btnLinkNow, text(StringVi::linkNowTitle), whileOpen([this] { sendLinkHDBank(); }));
+    linkNowBtn->disableView();
+}
+
+// --- The form
+
+void LinkHDBankAccountVC::renderInputView() {
+    if (const auto& profile = ZPay::shared()->userProfile; profile && profile->kycInfo) {
+        fullName = textKhongDau(getString(profile->kycInfo->fullName)).toUpper();
+        cmnd = getString(profile->kycInfo->idNumber);
+    }
+    const auto identityRow = [](auto& row, const QString& title, const QString& verified, InputType type, int length) {
+        row->initView(title, title, verified, !verified.isEmpty());
+        row->setInputType(type);
+        row->maxLenght = length;
+    };
+    identityRow(cardNameInputView, text(StringVi::customerNameTitle), fullName, InputType::name, 50);
+    identityRow(cmndInputView, text(StringVi::NIDNumberTitle), cmnd, InputType::passport, 30);
+
+    const auto rules = bank.value_or(ResponseSupportBankList::BankData());
+    const auto entries = [](const auto& list) { return list ? list->split('&') : QStringList(); };
+    const auto title = text(StringVi::accountBankNumberTitle);
+    bankCardInputView->initBankCardView(title, title, std::nullopt, false, entries(rules.binCode),
+                                        entries(rules.binCodeBlacklist), entries(rules.length),
+                                        InputType::card_account);
+    if (rules.accFormat == rawValue(BankFormat::digits)) bankCardInputView->setKeyBoardType(UIKeyboardType::NumberPad);
+    bankCardInputView->setIsFocus(true);
+    dateInputView->initView(text(StringVi::card_issue), "MM/YY");
+    dateInputView->setInputType(InputType::issue_date);
+    cardNameInputView->delegate = cmndInputView->delegate = shared(this);
+    bankCardInputView->delegate = dateInputView->delegate = shared(this);
+
+    expandableView->isHtml = true;
+    expandableView->scrollToItemAfterCollapsed = weakly(this, [this] {
+        const double bottom = scrollView->contentSize().height() - scrollView->bounds().height();
+        if (bottom > 0) scrollView->setContentOffset({0, bottom}, true);
+    });
+}
+
+bool LinkHDBankAccountVC::isBIDV() const { return bank && bank->bankShortName == rawValue(SupportBanks::BIDV); }
+
+void LinkHDBankAccountVC::applyBank() {
+    if (!isBIDV() && !isHDBank()) return;
+    minAccountLength = bank->accMinLength.value_or(isBIDV() ? 3 : 6);
+    bankCardInputView->maxCardAccountLenght = bank->accMaxLength.value_or(isBIDV() ? 14 : 15);
+
+    const auto& remote = ZPay::shared()->APP_CONFIG_TEMPLATE;
+    const auto pages = remote && remote->template_ ? remote->template_->bankinfo : std::nullopt;
+    const auto page = !pages ? std::nullopt : isBIDV() ? pages->BIDV : pages->HDB;
+    const QString notFound = "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" +
+                             text(StringVi::data_not_found) + "<br/>\n</body>";
+    if (page && page->content)
+        expandableView->contentString = page->content->contentByLanguage();
+    else
+        expandableView->contentString = isBIDV() ? BankInfo::defaultConditionLinkBIDV() : notFound;
+}
+
+void LinkHDBankAccountVC::inputFieldDidChanged(InputInfomationView* row, const QString& value) {
+    if (row == cardNameInputView.get()) {
+        fullName = textKhongDau(value).toUpper();
+        row->setValue(QString(fullName).remove('.').replace(QRegularExpression("\\s+"), " "));
+        row->setErrorMsg(fullName.isEmpty() ? text(StringVi::error_input_name_bank) : QString());
+    }
+    if (row == cmndInputView.get()) {
+        cmnd = value;
+        row->setErrorMsg(cmnd.isEmpty() ? text(StringVi::error_input_cmnd_bank) : QString());
+    }
+    if (row == bankCardInputView.get()) accountChanged(value);
+    if (row == dateInputView.get()) dateChanged(value);
+    linkNowBtn->disableView(!isComplete());
+}
+
+void LinkHDBankAccountVC::accountChanged(const QString& typed) {
+    const bool isCard = CardNumber::isCard(typed);
+    if (!isCard) {
+        if (isBIDV() || isHDBank()) checkAccountLength(typed.size());
+        dateInputView->setValue(std::nullopt);
+        dateInputView->setErrorMsg(std::nullopt);
+        issueDate.clear();
+    }
+    cardNumber.reset();
+    if (bankCardInputView->errorMsg().trimmed().isEmpty()) cardNumber = isCard ? CardNumber::digits(typed) : typed;
+    dateInputView->setHidden(!(isBIDV() && isCard && cardNumber));
+}
+
+void LinkHDBankAccountVC::checkAccountLength(qsizetype length) {
+    const bool isShort = length < minAccountLength;
+    if (!isShort && length <= bankCardInputView->maxCardAccountLenght) return;
+    const auto& config = ZPay::shared()->APP_CONFIG;
+    const auto rules = config ? config->bankAccountInline : std::nullopt;
+    const auto rule = !rules ? std::nullopt : isShort ? rules->wrongMinCharacter : rules->maxCharacter;
+    const auto configured = !rule ? std::nullopt : isBIDV() ? rule->bidv : rule->hdb;
+    const auto tooShort =
+        isBIDV() ? text(StringVi::error_input_account_BIDV) : text(StringVi::error_input_account_HDBank);
+    const auto builtIn = isShort ? tooShort : text(StringVi::error_input_card_number);
+    bankCardInputView->setErrorMsg(configured ? configured->messageByLanguage() : builtIn);
+}
+
+void LinkHDBankAccountVC::dateChanged(const QString& typed) {
+    issueDate.clear();
+    if (typed.size() != 5) return; // "MM/YY"
+    if (BankInfo::checkBankDateValidation(typed, BankInfo::CardDate::issue)) issueDate = QString(typed).remove('/');
+    dateInputView->setErrorMsg(issueDate.isEmpty() ? text(StringVi::invalid_date_card) : QString());
+}
+
+bool LinkHDBankAccountVC::isComplete() const {
+    if (fullName.isEmpty() || cmnd.isEmpty() || !cardNumber) return false;
+    return !isBIDV() || !CardNumber::isCard(*cardNumber) || !issueDate.isEmpty();
+}
+
+// --- Linking
+
+void LinkHDBankAccountVC::sendLinkHDBank() {
+    if (!isComplete() || std::exchange(isSending, true)) return;
+    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
+    RequestLinkHDBank request{bank ? bank->bankID : QString(), *cardNumber, fullName, cmnd, phone, issueDate, {}};
+    if (bank) request.details.bankShortName = bank->bankShortName;
+    dismissKeyBoard();
+    showLoading(true);
+    const auto take = [this](const std::optional<ResponseLinkHDBank>& answer, const std::optional<AppError>& error) {
+        isSending = false;
+        showLoading(false);
+        if (signalNoti) return;
+        if (answer && answer->withOtp) return handleVerifyOtp(answer->cardId);
+        if (answer) return showSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc)));
+        isPending(error) ? showFailure(error) : showToast({"ic_close_white_bg", messageOf(error)});
+    };
+    viewModel->linkHDBank(request, whileOpen(take));
+}
+
+void LinkHDBankAccountVC::handleVerifyOtp(const QString& cardId) {
+    verifyHDBankOTPModal(cardId, bank, whileOpen([this](bool verified, const std::any& data) {
+                             if (signalNoti) return;
+                             if (verified) return showSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc)));
+                             const auto* error = std::any_cast<AppError>(&data);
+                             showFailure(error ? std::optional(*error) : std::nullopt);
+                         }));
+}
+
+// The back end keeps no transaction for a link.
+ResponseTransactionDetail LinkHDBankAccountVC::record(const QString& status, const QString& message) const {
+    const QString zero = "0\u00A0\u20AB";
+    return {.traceID = "",
+            .resCode = "-1",
+            .apiFee = zero,
+            .date = getFormattedDate(Date::now(), FORMAT_HH_MM_YYYY_MM_DD_SLASH),
+            .status = status,
+            .serviceCode = "LINK_BANK",
+            .type = "IN",
+            .title = String::lien_ket_the(),
+            .amt = zero,
+            .apiSource = bank ? bank->bankShortName : QString(),
+            .errMessage = message,
+            .detail = QList<ResponseTransactionDetail::Detail>()};
+}
+
+void LinkHDBankAccountVC::showSuccess(const Detail& data) {
+    headerBox->setHidden(true);
+    LinkBankSuccessView::shared()->addToParentView(*pageBody, shared(this), data,
+                                                   isForPayment && !LinkBankSuccessView::endsHostFlow());
+}
+
+void LinkHDBankAccountVC::showFailure(const std::optional<AppError>& error) {
+    const auto waiting = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
+    const auto data =
+        isPending(error) ? record("PENDING", error->errMessage.value_or(waiting)) : record("FAIL", messageOf(error));
+    headerBox->setHidden(true);
+    LinkBankFailView::shared()->addToParentView(*pageBody, shared(this), data, error, true);
+}
+
+// --- The ways on
+
+void LinkHDBankAccountVC::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "popTopHome") != false) return BaseViewController::onCloseController(data);
+    // Back from the support screen.
+    const auto flow = ZPay::shared()->exportRouter;
+    if (flow == RouteExport::HOME) return;
+    if (flow != RouteExport::ZP_LINKBANK) return TransactionSucessView::shared()->handleCountdownTimer();
+    if (ZPay::shared()->transactionStatus == int(TransactionStatus::SUCCESS))
+        LinkBankSuccessView::shared()->handleCountdownTimer();
+}
+
+void LinkHDBankAccountVC::onPressHomeLinkBankSuccess(UIView& mView) {
+    LinkBankSuccessView::endsHostFlow() ? exitSDK() : onPressHomeKycFail(mView);
+}
+
+void LinkHDBankAccountVC::onPressHomeKycFail(UIView&) {
+    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : popToHome();
+}
+
+void LinkHDBankAccountVC::onPressLinkBankKycFailSupport(UIView&, const Detail& data) {
+    WireframeService::open(Route::CREATE_SUPPORT_TICKET, data ? std::any(*data) : std::any(), shared(this));
+}

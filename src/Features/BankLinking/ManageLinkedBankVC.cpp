@@ -1,0 +1,193 @@
+#include "Features/BankLinking/ManageLinkedBankVC.h"
+
+#include "Features/Bases/Rows/LinkedBankSectionCell.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bases/Sources/AddBankCell.h"
+#include "Features/Bases/Sources/BankSelectCell.h"
+#include "Features/Bases/ViewModels/WalletViewModel.h"
+#include "Platform/UIKit/LayoutFile.h"
+#include "Platform/UIKit/UINavigationController.h"
+#include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/String+Color.h"
+#include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/UIImageView+LoadUrl.h"
+#include "Supports/Extensions/UILabel+Text.h"
+#include "Supports/GlobalServices.h"
+#include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Theme/String+Fonts.h"
+#include "ZuvelaPay.h"
+
+using MultiLangueString::text;
+
+static const Registered<ManageLinkedBankVC> registered;
+
+static bool isWalletApp() { return Config::merchant() == MERCHANT::ZuvelaPay || Config::merchant() == MERCHANT::Pelto; }
+static bool isVerified() { return ZPay::shared()->userProfile && ZPay::shared()->userProfile->kyc; }
+static bool isUnderReview() { return std::make_shared<WalletViewModel>()->kycReview(); }
+
+void ManageLinkedBankVC::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    addNavigationBar(*headerBox);
+    setTitle(text(StringVi::card_and_link_manage_title));
+    const auto* stack = navigationController();
+    const bool isTab = stack && dynamic_cast<ManageLinkedBankVC*>(stack->children().front().get());
+    showBackButton(!isTab || Config::showHeaderBackBtn());
+    registerTapGesture(*bannerKyc);
+    if (!isWalletApp()) renderBanner();
+
+    const auto note = String::dat_chung_nhan_bao_mat_toan_cau_pci_dss(), more = String::tim_hieu_them();
+    labelPCIDSS->setText(note + more);
+    setTextColorRange(*labelPCIDSS, note.size(), more.size(), hex2UIColor("2F54EB"), labelPCIDSS->font());
+    tableBody->setDelegate(shared(this));
+    checkLinkedBanks();
+}
+
+void ManageLinkedBankVC::viewDidAppear() {
+    BaseViewController::viewDidAppear();
+    if (isWalletApp()) renderBanner();
+    if (!std::exchange(isFirstLoadView, false) && !reloadingBank) checkLinkedBanks();
+    tableBody->reloadData();
+}
+
+void ManageLinkedBankVC::viewWillDisappear() {
+    BaseViewController::viewWillDisappear();
+    reloadingBank = false;
+}
+
+void ManageLinkedBankVC::renderBanner() {
+    bannerKyc->setHidden(!ZPay::shared()->userProfile || isVerified());
+    if (bannerKyc->isHidden()) return;
+    const bool isWaiting = isUnderReview();
+    titleKycLabel->setText(text(isWaiting ? StringVi::waitingIndentifyTitle : StringVi::accountNotVerifiedTitle));
+    contentKycLabel->setText(text(isWaiting ? StringVi::kycVerifyingContent : StringVi::kycVerifyContent));
+    bottomKycStackView->setHidden(isWaiting);
+
+    const auto& config = ZPay::shared()->APP_CONFIG;
+    const auto look = config && config->image ? config->image->bannerData() : std::nullopt;
+    if (!look) return;
+    const auto& picture = isWaiting ? look->waitVerify : look->unVerify;
+    if (!picture) return;
+    const auto color = hex2UIColor(look->textColor.value_or("#333333"));
+    for (auto* label : {titleKycLabel.get(), contentKycLabel.get(), verifyLabel.get()}) label->setTextColor(color);
+    rightImage->setTintColor(color);
+    loadUrl(*bannerKycImage, *picture);
+}
+
+void ManageLinkedBankVC::onTapViewHandler(UIView&) {
+    if (!isUnderReview()) WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
+}
+
+// --- Loading
+
+void ManageLinkedBankVC::withCurrentBanks(const Action& next) {
+    const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
+    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return next();
+    showLoading(true);
+    viewModel->getSupportBankList(whileOpen([this, next](const auto& banks, const auto&) {
+        showLoading(false);
+        if (banks) GlobalServices::keychainServices().setMasterDataInfo(Const::Keychain::BANK_LINK_INFO);
+        next();
+    }));
+}
+
+void ManageLinkedBankVC::checkLinkedBanks() {
+    withCurrentBanks([this] {
+        if (ZPay::shared()->LINKED_BANK) return renderTable();
+        showLoading(true);
+        viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto& error) {
+            showLoading(false);
+            if (!error) renderTable();
+        }));
+    });
+}
+
+// After a card has gone.
+void ManageLinkedBankVC::reloadProfile() {
+    const auto takeCards = whileOpen([this](const auto& cards, const auto&) {
+        showLoading(false);
+        auto& profile = ZPay::shared()->userProfile;
+        if (profile && ZPay::shared()->LINKED_BANK && viewModel->linkCard().isEmpty())
+            profile.edit([](auto& held) { held->linkBank = false; });
+        if (cards) renderTable();
+    });
+    const auto loadCards = [this, takeCards] {
+        showLoading(true);
+        viewModel->getLinkBankCards(takeCards);
+    };
+    reloadingBank = true;
+    showLoading(true);
+    viewModel->refreshUserProfile(
+        whileOpen([this, loadCards](const auto&, const auto&) { withCurrentBanks(loadCards); }));
+}
+
+// --- The rows
+
+void ManageLinkedBankVC::renderTable() {
+    cellData.clear();
+    for (const bool isDirect : {true, false}) {
+        auto cards = viewModel->linkCard();
+        cards.removeIf([&](const Card& card) { return card.isDirectBank() != isDirect; });
+        if (cards.isEmpty()) continue;
+        cellData.append(
+            text(isDirect ? StringVi::bank_support_cashin_cashout_title : StringVi::bank_support_cashin_title));
+        for (const auto& card : cards) cellData.append(card);
+    }
+    tableBody->reloadData();
+}
+
+std::shared_ptr<UITableViewCell> ManageLinkedBankVC::cellForRowAt(UITableView& table, IndexPath at) {
+    if (at.row == 0) {
+        const auto cell = table.dequeueReusableCell<AddBankCell>();
+        cell->setLeading(16);
+        cell->setTheme({ColorName::purpleColor1.color()});
+        cell->setAlpha(isVerified() ? 1 : 0.6f);
+        return cell;
+    }
+    if (const auto* title = std::get_if<QString>(&cellData[at.row - 1])) {
+        const auto cell = table.dequeueReusableCell<LinkedBankSectionCell>();
+        cell->setData(*title);
+        return cell;
+    }
+    const auto& card = std::get<Card>(cellData[at.row - 1]);
+    const auto bank = ZPay::shared()->getSupportBank(card.bankID, getString(card.bankShortName));
+    const auto cell = table.dequeueReusableCell<BankSelectCell>();
+    cell->setupData(card, BankSelectCell::Theme::ofTenant(), 16, std::nullopt, true);
+    cell->isSelectedMethod(false);
+    cell->setTypeManageCard(bank ? getString(bank->bg) : QString());
+    return cell;
+}
+
+void ManageLinkedBankVC::didSelectRowAt(UITableView& table, IndexPath at) {
+    table.deselectRow(at);
+    if (at.row == 0) {
+        if (isVerified()) WireframeService::open(Route::LINK_BANK, std::any(), shared(this));
+    } else if (const auto* card = std::get_if<Card>(&cellData[at.row - 1])) {
+        WireframeService::open(Route::CARD_INFO, *card, shared(this));
+    }
+}
+
+// --- Results and leaving
+
+void ManageLinkedBankVC::onCloseController(const Dictionary& data) {
+    BaseViewController::onCloseController(data);
+    if (data.contains("unlink")) showToast({.message = String::huy_lien_ket_the_thanh_cong()});
+    if (data.contains("unlink") || value<bool>(data, "notFound") == true) reloadProfile();
+    if (data.contains("openCashIn")) openCashIn();
+}
+
+void ManageLinkedBankVC::openCashIn() {
+    if (!isWalletApp()) return closeAndTell({{"openCashIn", true}});
+    showLoading(true);
+    viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
+        showLoading(false);
+        WireframeService::open(Route::CASHIN, std::any(), shared(this), false);
+    }));
+}
+
+void ManageLinkedBankVC::onBackPress() {
+    if (const auto opener = delegate.lock(); opener && !navigationController())
+        opener->showMyQR(viewModel->countLinkedCard() > 0);
+    BaseViewController::onBackPress();
+}
