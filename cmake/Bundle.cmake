@@ -1,9 +1,6 @@
 # The kit's own bundle: layout files, pictures, certificates, settings and fonts, compiled into the library.
 # Files are found again by name, so each name may occur once in its folder.
 file(GLOB_RECURSE layouts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/*.xml)
-if(NOT PLACEHOLDERS)
-    list(FILTER layouts EXCLUDE REGEX /Router/Placeholder/)
-endif()
 file(GLOB_RECURSE assets CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/resources ${CMAKE_SOURCE_DIR}/resources/*)
 file(GLOB fonts ${CMAKE_SOURCE_DIR}/.deps/koho/*.ttf)
 

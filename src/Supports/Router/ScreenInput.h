@@ -14,8 +14,3 @@ struct ScreenInput {
 struct WebPageInput {
     QString url;
 };
-
-// The class that a development build's PlaceholderViewController stands in for.
-struct PlaceholderInput {
-    QString screen;
-};

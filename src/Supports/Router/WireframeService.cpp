@@ -217,16 +217,9 @@ QString WireframeService::screenName(Route route) {
 }
 
 std::shared_ptr<UIViewController> WireframeService::make(const QString& className) {
-    const auto made = [](const QString& name) {
-        return std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(name));
-    };
-    if (auto screen = made(className)) return screen;
-    auto placeholder = made("PlaceholderViewController");
-    if (placeholder)
-        give(*placeholder, PlaceholderInput{className});
-    else
-        std::fprintf(stderr, "no screen %s\n", qPrintable(className));
-    return placeholder;
+    const auto screen = std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(className));
+    if (!screen) std::fprintf(stderr, "no screen %s\n", qPrintable(className));
+    return screen;
 }
 
 void WireframeService::withTopScreen(UIViewController* opener, Show show) {

@@ -33,8 +33,7 @@ QString screenName(Route route);
 
 // --- The steps that these are made of
 
-// When there is no such class, a development build makes a page that names it. Any other gives none, and one line on
-// standard error.
+// When there is no such class: none, and one line on standard error.
 std::shared_ptr<UIViewController> make(const QString& className);
 
 // Gives a controller what it is opened with, if its class derives from that.

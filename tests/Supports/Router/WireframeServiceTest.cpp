@@ -261,22 +261,6 @@ TEST_F(WireframeServiceTest, NothingIsShownWithoutAWindow) {
     EXPECT_EQ(completions, 0);
 }
 
-TEST_F(WireframeServiceTest, APageStandsInForAMissingScreen) {
-    if (!ClassRegistry::make("PlaceholderViewController")) GTEST_SKIP() << "not in this build";
-    WireframeService::openScreen("MissingViewController", 7, opener);
-    advance(1);
-    WireframeService::openScreen("MissingViewController", 7, opener);
-    advance(1);
-    EXPECT_EQ(complaintsOf(*window), QStringList());
-    for (const auto* told : {"", "exitSDK"}) { // the first screen ends the flow
-        window->touchBegan({24, 40});
-        window->touchEnded({24, 40});
-        advance(1);
-        EXPECT_EQ(opener->closed.keys().join(' '), told);
-    }
-    EXPECT_FALSE(host->presentedViewController());
-}
-
 TEST_F(WireframeServiceTest, TheBrowserOpensOnlyAddressesOnTheWeb) {
     const auto openPage =
         std::exchange(SFSafariViewController::openPage, [](const URL&) { return std::make_shared<UIView>(); });
