@@ -8,7 +8,7 @@
 
 static bool write(const QString& path, const QByteArray& content) {
     QSaveFile file(path);
-    return file.open(QFile::WriteOnly) && file.write(content) == content.size() && file.commit();
+    return file.open(QIODevice::WriteOnly) && file.write(content) == content.size() && file.commit();
 }
 
 bool describeBackend(const Backend& backend, const QString& folder) {

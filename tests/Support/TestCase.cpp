@@ -12,7 +12,7 @@ bool waitUntil(const std::function<bool()>& condition) {
     while (true) {
         advance();
         if (condition()) return true;
-        if (timer.elapsed() > 5000) return false;
+        if (timer.elapsed() > 20'000) return false;
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     }
 }

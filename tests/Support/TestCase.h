@@ -9,5 +9,5 @@
 // The main queue's clock stands still in all tests: `advance` moves it.
 inline void advance(double seconds = 0) { DispatchQueue::main().advance(seconds); }
 
-// Lets real answers (sockets, worker threads) arrive until the condition holds; false after five real seconds.
+// Lets real answers (sockets, worker threads) arrive until the condition holds; false after twenty real seconds.
 bool waitUntil(const std::function<bool()>& condition);

@@ -11,7 +11,6 @@ class HTTPClientTest : public BackendTest {};
 TEST_F(HTTPClientTest, GetTellsTheStatus) {
     backend().answer("/page", {.body = "<html>", .status = 404});
     backend().answer("/slow", {.delay = 60});
-    HTTPClient::timeout = 0.1;
     const struct {
         QString url;
         int status;
@@ -22,6 +21,7 @@ TEST_F(HTTPClientTest, GetTellsTheStatus) {
         {"no address", 500, {}},
     };
     for (const auto& test : cases) {
+        HTTPClient::timeout = test.url.endsWith("/slow") ? 0.1 : 45;
         int status = 0;
         HTTPClient::get(URL(test.url), [&](int given, const auto& data, const auto& error) {
             status = given;

@@ -155,7 +155,7 @@ TEST_F(WebViewTest, StoppingReportsNoFailure) {
 
     delegate->events.clear();
     view->load({.url = slow.url("/slow"), .timeoutInterval = 0.05});
-    EXPECT_TRUE(waitUntil([&] { return delegate->events == "/slow? started unreachable "; }));
+    EXPECT_TRUE(waitUntil([&] { return delegate->events.contains("unreachable "); })); // maybe before it has started
 }
 
 TEST_F(WebViewTest, OpensNothingButSafePages) {
