@@ -9,7 +9,9 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/NotificationNames.h"
+#include "Supports/Router/ScreenInput.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -21,9 +23,16 @@ struct User {
     QString phone, token, tenant, clientKey;
 };
 
+// By a flow, or by a page that the host has opened alone.
+bool isInUse(const ZuvelaPay& kit) {
+    for (auto* shown = getTopViewController(); shown; shown = shown->presentingViewController())
+        if (dynamic_cast<ScreenInput*>(shown)) return true;
+    return kit.isFlowOpen();
+}
+
 // False when the question can't be sent: an open flow keeps its session, which serves its own user only.
 bool takeSession(ZuvelaPay& kit, const User& user) {
-    if (kit.isFlowOpen()) {
+    if (isInUse(kit)) {
         const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
         return formatPhoneWithoutCountryCode(phone) == formatPhoneWithoutCountryCode(user.phone) &&
                kit.TENANT_ID == user.tenant && kit.CLIENT_KEY == user.clientKey;
@@ -50,7 +59,7 @@ void ZPay::getMerchantSof(const Dictionary& host, std::function<void(const Respo
     const auto refuse = [callback] { callback({false, "FAIL", {}}); };
     if (!phone || !token || !tenant || !amount || !clientKey) return refuse();
 
-    if (!session->isFlowOpen()) session->language = languageOf(getString(value<QString>(host, "language")));
+    if (!isInUse(*session)) session->language = languageOf(getString(value<QString>(host, "language")));
     const auto ask = [tenant = *tenant, amount = QString::number(*amount), callback] {
         const auto loader = std::dynamic_pointer_cast<MerchantSofLoader>(ClassRegistry::make("MerchantViewModel"));
         if (!loader) return callback({false, String::da_co_loi_xay_ra_vui_long_thu_lai_sau(), {}});
@@ -64,7 +73,7 @@ void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
         Dictionary values{{"isSuccess", balance.has_value()}};
         if (balance) values.insert("balance", balance->balance);
         callback(QString::fromUtf8(JSON::encodeAny(values).value_or(QByteArray())));
-        if (!kit->isFlowOpen()) kit->clearSession();
+        if (!isInUse(*kit)) kit->clearSession();
     };
     const auto refuse = [answer] { answer(std::nullopt); };
     for (const auto* key : {"phone", "accessToken", "tenantId", "clientKey"}) {

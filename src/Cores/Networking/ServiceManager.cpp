@@ -6,6 +6,7 @@
 #include "Supports/Configuration/Settings.h"
 #include "Supports/NotificationNames.h"
 #include "Supports/Texts/StringError.h"
+#include "ZuvelaPay.h"
 
 #include <QCryptographicHash>
 #include <QFile>
@@ -60,6 +61,12 @@ ServiceManager::ServiceManager() {
     if (path && file.open(QFile::ReadOnly)) certificates = {file.readAll()};
 }
 
+// A late 401 for a token that the host has replaced since says nothing of the session.
+static bool isReplaced(const std::optional<QString>& authorization) {
+    const auto& kit = ZPay::shared();
+    return authorization && kit->isLogged() && *authorization != "Bearer " + *kit->BEAR_TOKEN;
+}
+
 void ServiceManager::callAPI(const URLRequest& request, bool isCertificatePinning, const Callback& callback,
                              const std::function<void()>& onComplete,
                              const std::function<void(URLSessionDataTask&)>& onCancel) {
@@ -71,14 +78,15 @@ void ServiceManager::callAPI(const URLRequest& request, bool isCertificatePinnin
         isPinningFail = *hasFailed;
         return *hasFailed ? ChallengeAnswer::cancel : ChallengeAnswer::useCredential;
     };
-    const auto task = session.dataTask(
-        request, [callback, onComplete, hasFailed](const auto& data, const auto& response, const auto& error) {
-            if (onComplete) onComplete();
-            const auto result =
-                data ? outcome(*data, response->statusCode) : withoutAnswer(error.value_or(URLError()), *hasFailed);
-            callback(result.status, result.body, result.error);
-            if (!result.notification.isEmpty()) NotificationCenter::defaultCenter().post(result.notification);
-        });
+    const auto authorization = request.headers.value("Authorization");
+    const auto task = session.dataTask(request, [=](const auto& data, const auto& response, const auto& error) {
+        if (onComplete) onComplete();
+        const auto result =
+            data ? outcome(*data, response->statusCode) : withoutAnswer(error.value_or(URLError()), *hasFailed);
+        callback(result.status, result.body, result.error);
+        if (result.notification == NSNotificationName::tokenExpire && isReplaced(authorization)) return;
+        if (!result.notification.isEmpty()) NotificationCenter::defaultCenter().post(result.notification);
+    });
     if (onCancel) onCancel(*task);
     task->resume();
 }

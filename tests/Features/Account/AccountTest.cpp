@@ -169,6 +169,30 @@ TEST_F(AccountTest, AForgottenPasswordIsReplacedAfterAnOtp) {
     EXPECT_TRUE(backend().requests("CONFIRM_PASSCODE_FORGOT").isEmpty());
 }
 
+TEST_F(AccountTest, ThePageAloneKeepsItsUserWhenTheHostAsksAboutAnother) {
+    ZPay::shared().showPasswordAndSecurity();
+    settle();
+    QString answer;
+    ZPay::shared().getWalletBalance(
+        {{"phone", "0907654321"}, {"accessToken", "other"}, {"tenantId", tenant}, {"clientKey", Backend::clientKey}},
+        [&](const QString& text) { answer = text; });
+    settle();
+    EXPECT_EQ(answer, R"({"isSuccess":false})");
+    EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
+}
+
+TEST_F(AccountTest, ALate401ForAnotherUsersQuestionLeavesTheFlowOpen) {
+    backend().answer("BALANCE", {.status = 401, .delay = 0.5});
+    ZPay::shared().getWalletBalance(
+        {{"phone", "0907654321"}, {"accessToken", "other"}, {"tenantId", tenant}, {"clientKey", Backend::clientKey}},
+        [](const QString&) {});
+    advance();
+    start(RouteExport::ZP_LINKBANK);
+    wait(3);
+    EXPECT_EQ(hostHeard, QStringList());
+    EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
+}
+
 using AccountLooks = LooksTest<AccountTest>;
 IN_BOTH_LANGUAGES(AccountLooks);
 

@@ -2,14 +2,12 @@
 
 #include "Features/Identity/Capture/EKycViewController.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/PrivateFile.h"
 #include "ZuvelaPay.h"
 
 #include <QDir>
-#include <QStandardPaths>
 
-QString EKycViewController::livenessFolder() {
-    return QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/ZuvelaPaySDK/Liveness";
-}
+QString EKycViewController::livenessFolder() { return PrivateFile::dataFolder() + "/Liveness"; }
 
 bool EKycViewController::usesLiveness() const {
     return kycType == KycCameraScreenViewCameraType::SELFIE && ZPay::shared()->isUsingLivenessCheck;
