@@ -226,8 +226,7 @@ TEST_F(CardLinkTest, TheQrFlowLinksABankAndGoesOnToTheScanner) {
     answerBank("confirm");
     wait(4);
     settle();
-    const auto* placeholder = dynamic_cast<PlaceholderInput*>(getTopViewController());
-    EXPECT_EQ(placeholder ? placeholder->screen : topScreen(), "QRViewController");
+    EXPECT_EQ(topScreen(), "QRViewController");
     EXPECT_EQ(hostHeard, QStringList());
 }
 
