@@ -27,6 +27,7 @@ bool TransferBankInputViewController::textFieldShouldChangeCharacters(UITextFiel
     const auto entry = CardNumber::enterCardOrAccount({field->text(), range, replacement}, rules.maxCardDigits());
     if (!entry) return false;
     entry->writeTo(*field);
+    isClearCardNumber = false;
     CardNumber::isCard(entry->text) ? checkValidCardNumber() : showNumberError(rules.accountObjection(entry->text));
     checkIfCanTransfer();
     return false;

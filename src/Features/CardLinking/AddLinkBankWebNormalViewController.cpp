@@ -130,8 +130,11 @@ void AddLinkBankWebNormalViewController::takePage(const std::optional<ResponseLi
 // --- The page
 
 void AddLinkBankWebNormalViewController::renderWebview() {
-    if (!webData.data || !webData.data->isValidCheckSum())
-        return showOutcome(ownDetail("FAIL", "--", "-1", String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+    if (!webData.data || !webData.data->isValidCheckSum()) // in a later turn, since that may close the screen
+        return runOnUIThread(this, whileOpen([this] {
+                                 conclude(
+                                     ownDetail("FAIL", "--", "-1", String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+                             }));
     const URL base(Settings::shared().homePage);
     const auto form = getString(webData.data->htmlForm);
     if (!base || form.isEmpty()) return closeVCMissingRequiredData();

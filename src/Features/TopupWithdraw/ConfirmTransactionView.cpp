@@ -3,6 +3,7 @@
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
 #include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/GlobalServices.h"
@@ -71,7 +72,8 @@ void ConfirmTransactionView::getSof() {
 // The cell tells what it chooses. There may be nothing: a card of the card switch can't receive a withdrawal.
 void ConfirmTransactionView::showSources(const FundsViewModel::Sources& sources) {
     if (data.bankId)
-        sofCell->setupSingleData(sources, *data.bankId, totalAmount(), false, !isWithdrawal(), data.transactionType);
+        sofCell->setupSingleData(linkedSources(sources, totalAmount(), data.transactionType), *data.bankId,
+                                 totalAmount(), false, !isWithdrawal(), data.transactionType);
     else
         sofCell->setupData(sources, totalAmount(), false, !isWithdrawal(), data.transactionType);
     lblNoSource->setHidden(selectedCard.has_value());

@@ -57,7 +57,11 @@ void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, co
         .payWithFaceId = [=, this](auto reply) { viewModel->doTopupWithFaceId(data, topupType, reply); },
         .fillOtpSheet = fillOtpSheet,
         .page = bankPage(),
-        .beforePage = [this] { removeSheet(); },
+        .beforePage =
+            [this] {
+                ZPay::shared()->isMoreTopup = false;
+                removeSheet();
+            },
         .onOutcome = [=, this](const auto& outcome) { catchTopupResult(recordOf(outcome, texts)); },
         .everyFirstRefusalEnds = true,
         .isHostsPayment = !input.isNotiTopupSuccess,

@@ -52,7 +52,6 @@ TEST_F(TransferBankInputTest, TheClearButtonForgetsTheHolder) {
     pressTransfer();
     EXPECT_EQ(topScreen(), form);
 
-    window->endEditing();
     enterNumber("0123456789");
     EXPECT_EQ(requests(inquiry), 2);
 }

@@ -79,6 +79,11 @@ TEST_F(BankPageTest, AWrongChecksumShowsAFailureAndAsksNobody) {
     openRoute(Route::LINK_WEB_BANK, AddLinkBankWebData{.data = page, .webviewTransactionType = topup});
     EXPECT_TRUE(shows(String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
     EXPECT_EQ(lookUps(), 0);
+
+    openRoute(Route::LINK_WEB_BANK,
+              AddLinkBankWebData{.data = page, .isNotiTopupSuccess = true, .webviewTransactionType = topup});
+    ASSERT_EQ(reports.size(), 1);
+    EXPECT_EQ(std::any_cast<TransactionStatus>(reports[0]["topupSuccess"]), TransactionStatus::FAIL);
 }
 
 TEST_F(BankPageTest, ABankThatCannotBeReachedEndsInTheStatusCheck) {

@@ -139,9 +139,10 @@ bool PaymentAttempt::openOtpSheet(const OtpDue& due) {
     input->card = payment.card;
     input->responsePaymentHDOtp = due;
     payment.fillOtpSheet(*input);
-    // A top-up's confirmation names nothing but its transaction.
-    const bool needsRecord = !payment.card->isDirectBank() || input->type == HDBankOTPInputView::OTPType::Topup;
-    if (needsRecord && !due.hasRecord) return false;
+    // A top-up's confirmation names nothing but its transaction, and only two refusals ask for it.
+    const bool isTopup = input->type == HDBankOTPInputView::OTPType::Topup;
+    if ((isTopup || !payment.card->isDirectBank()) && !due.hasRecord) return false;
+    if (isTopup && due.refusal && due.refusal->errorCode != "100" && due.refusal->errorCode != "910") return false;
 
     input->onPaymentAnswer = later([this](const PaymentAnswer& answer) { answered(Otp, answer); });
     input->onNextPress = later([this] { stay(); });
@@ -163,8 +164,10 @@ void PaymentAttempt::offerFaceId() {
 
 // --- What the screen tells
 
+// The OTP sheet tells of a paid payment only after it has faded.
 bool PaymentAttempt::isBusy() const {
-    return wait == Wait::Answer || wait == Wait::FaceId || (wait == Wait::Sheet && screen.presentedViewController());
+    if (wait == Wait::Sheet) return isInDoubt || screen.presentedViewController();
+    return wait == Wait::Answer || wait == Wait::FaceId;
 }
 
 // If a sheet is still there, it was a notice above it that has closed.
@@ -213,10 +216,10 @@ void PaymentAttempt::end() {
 
 // The screen is locked as well as covered, since any other answer may take the shared cover away.
 void PaymentAttempt::waitFor(Wait what) {
-    const auto locks = [](Wait kind) { return kind == Wait::Answer || kind == Wait::FaceId; };
     const auto former = std::exchange(wait, what);
     if (former == Wait::Answer || what == Wait::Answer) screen.showLoading(what == Wait::Answer);
-    if (locks(former) != locks(what)) screen.lockUI(locks(what));
+    if (former != what)
+        screen.lockUI(what == Wait::Answer || what == Wait::FaceId || (what == Wait::Sheet && isInDoubt));
 }
 
 static bool doesHostWaitForPayment(const BaseViewController& screen) {
