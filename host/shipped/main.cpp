@@ -4,6 +4,7 @@
 #include <QApplication>
 #include <QDeadlineTimer>
 #include <QKeyEvent>
+#include <QSslConfiguration>
 #include <QTimer>
 #include <QWidget>
 #include <ZuvelaPaySDK/ZPay.h>
@@ -82,6 +83,9 @@ ZPay::NotiFlowCallback status(const ZPay::TextCallback& report) {
 
 int main(int argc, char** argv) {
     QApplication app(argc, argv);
+    auto tls = QSslConfiguration::defaultConfiguration(); // Qt doesn't read OpenSSL's variable
+    tls.addCaCertificates(qEnvironmentVariable("SSL_CERT_FILE"));
+    QSslConfiguration::setDefaultConfiguration(tls);
     QWidget window;
     window.setFixedSize(375, 812);
     window.show();
