@@ -79,9 +79,11 @@ public:
         setFocusPolicy(Qt::StrongFocus);
         setAttribute(Qt::WA_InputMethodEnabled);
         // When a web page gets the keys, those that it doesn't use come here, and must not get into a field.
-        connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* focused) {
-            const auto window = this->window.lock();
-            if (window && isAncestorOf(focused)) window->setFirstResponder(nullptr);
+        // The focus also changes while the widget is destroyed, when its own members are gone.
+        const QWidget* widget = this;
+        connect(qApp, &QApplication::focusChanged, this, [widget, weak = this->window](QWidget*, QWidget* focused) {
+            const auto window = weak.lock();
+            if (window && widget->isAncestorOf(focused)) window->setFirstResponder(nullptr);
         });
     }
 
