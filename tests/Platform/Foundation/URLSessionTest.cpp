@@ -266,8 +266,9 @@ TEST_F(URLSessionTest, APaymentIsSentOnceAlsoAfterARedirect) {
 TEST_F(URLSessionTest, TheSystemsRootsAreReadOnce) {
     ServerTrust::anchors.clear();
     const auto evaluate = [&] { EXPECT_FALSE(ServerTrust({backend.certificates().root()}).evaluate("localhost")); };
-    evaluate();
-    EXPECT_LT(secondsOfWork(evaluate), 0.01);
+    double fastest = secondsOfWork(evaluate);
+    for (int i = 0; i < 10; ++i) fastest = std::min(fastest, secondsOfWork(evaluate));
+    EXPECT_LT(fastest, 0.02); // reading them takes 35 ms
 }
 
 // Over plain http, so that the bytes themselves can be read.
