@@ -13,6 +13,7 @@
 #include "ZuvelaPay.h"
 #include <QRegularExpression>
 
+using CardNumber::entriesOf;
 using MultiLangueString::text;
 using InputType = InputInfomationView::InputType;
 
@@ -54,10 +55,9 @@ void LinkHDBankAccountVC::renderInputView() {
     identityRow(cmndInputView, text(StringVi::NIDNumberTitle), cmnd, InputType::passport, 30);
 
     const auto rules = bank.value_or(ResponseSupportBankList::BankData());
-    const auto entries = [](const auto& list) { return list ? list->split('&') : QStringList(); };
     const auto title = text(StringVi::accountBankNumberTitle);
-    bankCardInputView->initBankCardView(title, title, std::nullopt, false, entries(rules.binCode),
-                                        entries(rules.binCodeBlacklist), entries(rules.length),
+    bankCardInputView->initBankCardView(title, title, std::nullopt, false, entriesOf(rules.binCode),
+                                        entriesOf(rules.binCodeBlacklist), entriesOf(rules.length),
                                         InputType::card_account);
     if (rules.accFormat == rawValue(BankFormat::digits)) bankCardInputView->setKeyBoardType(UIKeyboardType::NumberPad);
     bankCardInputView->setIsFocus(true);
@@ -83,12 +83,11 @@ void LinkHDBankAccountVC::applyBank() {
     const auto& remote = ZPay::shared()->APP_CONFIG_TEMPLATE;
     const auto pages = remote && remote->template_ ? remote->template_->bankinfo : std::nullopt;
     const auto page = !pages ? std::nullopt : isBIDV() ? pages->BIDV : pages->HDB;
-    const QString notFound = "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" +
-                             text(StringVi::data_not_found) + "<br/>\n</body>";
     if (page && page->content)
         expandableView->contentString = page->content->contentByLanguage();
     else
-        expandableView->contentString = isBIDV() ? BankInfo::defaultConditionLinkBIDV() : notFound;
+        expandableView->contentString =
+            isBIDV() ? BankInfo::defaultConditionLinkBIDV() : ExpandableView::dataNotFound();
 }
 
 void LinkHDBankAccountVC::inputFieldDidChanged(InputInfomationView* row, const QString& value) {

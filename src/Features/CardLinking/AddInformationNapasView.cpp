@@ -10,6 +10,7 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
+using CardNumber::entriesOf;
 using MultiLangueString::text;
 using InputType = InputInfomationView::InputType;
 
@@ -41,14 +42,11 @@ bool isValidDate(const QString& date, InputType type) {
     return month >= 1 && month <= 12 && (type == InputType::expired_date ? typed >= now : typed <= now);
 }
 
-QStringList entriesOf(const std::optional<QString>& list) { return list ? list->split('&') : QStringList(); }
-
 QString conditions() {
     const auto& remote = ZPay::shared()->APP_CONFIG_TEMPLATE;
     const auto pages = remote && remote->template_ ? remote->template_->bankinfo : std::nullopt;
     if (pages && pages->napas && pages->napas->content) return pages->napas->content->contentByLanguage();
-    return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" + text(StringVi::data_not_found) +
-           "<br/>\n</body>";
+    return ExpandableView::dataNotFound();
 }
 
 }

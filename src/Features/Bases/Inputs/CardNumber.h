@@ -12,6 +12,7 @@ inline constexpr qsizetype binLength = 6; // the first digits, which name the ba
 bool isCard(const QString& number); // it begins with 9704; all others are accounts
 QString digits(const QString& number);
 QString grouped(const QString& number); // "9704 1234 5678"
+inline QStringList entriesOf(const std::optional<QString>& list) { return list ? list->split('&') : QStringList(); }
 bool hasPrefix(const QString& number, const QStringList& prefixes);
 
 // The field after an edit; none when the edit is refused.

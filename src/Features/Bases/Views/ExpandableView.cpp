@@ -3,8 +3,14 @@
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<ExpandableView> registered;
+
+QString ExpandableView::dataNotFound() {
+    return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" +
+           MultiLangueString::text(StringVi::data_not_found) + "<br/>\n</body>";
+}
 
 void ExpandableView::awakeFromNib() {
     contentTextView->delegate = shared(this);

@@ -11,6 +11,8 @@ public:
     bool isHtml = false;                              // its links open in the kit's web screen
     std::function<void()> scrollToItemAfterCollapsed; // when the text has come up, so that it can be brought into view
 
+    static QString dataNotFound(); // as HTML, for a text that the back end has not sent
+
     void awakeFromNib() override;
     bool textViewShouldInteractWith(UITextView*, const QString& url) override;
 
