@@ -106,6 +106,7 @@ TEST_F(BankLinkingTest, AnUnknownCardIsReported) {
 
 TEST_F(BankLinkingTest, AUserUnderReviewCannotAddACard) {
     backend().setUser(User::UnderReview);
+    start(RouteExport::HOME); // which asks how far the check is
     openRoute(Route::MANAGE_LINK_BANK);
     EXPECT_TRUE(shows(StringVi::waitingIndentifyTitle));
     tap(outlet("containCellView"));
