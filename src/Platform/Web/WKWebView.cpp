@@ -135,7 +135,7 @@ WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&
         const bool isTrusted = !ServerTrust::anchors.isEmpty() && ServerTrust(chain).evaluate(error.url().host());
         isTrusted ? error.acceptCertificate() : error.rejectCertificate();
     });
-    timeout.setSingleShot(true);
+    // It repeats: a busy engine may not have begun the navigation when the time is up.
     connect(&timeout, &QTimer::timeout, this, [this] {
         if (hasContent || !isBusy) return;
         hasFailed = true;
@@ -215,6 +215,7 @@ void WKWebView::Page::javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, co
     if (!view || !text.startsWith(key)) return;
     if (text == key) { // a new document has begun
         hasContent = true;
+        timeout.stop();
         return;
     }
     const auto message = JSON::decode<WKScriptMessage>(text.mid(key.size()).toUtf8());
