@@ -89,18 +89,19 @@ void QRViewController::onPressUserImage() {
 
 void QRViewController::imagePickerControllerDidFinishPicking(UIImagePickerController* picker,
                                                              const std::optional<UIImage>& originalImage) {
-    if (!originalImage) return takePhotoCode(*picker, {});
-    const auto take = weakly(picker, whileOpen([=, this](const QString& code) { takePhotoCode(*picker, code); }));
-    DispatchQueue::global([take, pixels = originalImage->pixels()] {
-        DispatchQueue::main().async([take, code = QRCode::read(pixels).join(QString())] { take(code); });
-    });
+    // Closed before the photo is read: a picker that stays open asks for another.
+    picker->dismiss(true, whileOpen([=, this] { readPhoto(originalImage ? originalImage->pixels() : QImage()); }));
 }
 
-void QRViewController::takePhotoCode(UIViewController& picker, const QString& code) {
-    picker.dismiss(true, whileOpen([=, this] {
-                       qrInvalidateBox->setHidden(!code.isEmpty());
-                       code.isEmpty() ? captureSession->startRunning() : found(code);
-                   }));
+void QRViewController::readPhoto(const QImage& pixels) {
+    captureSession->stopRunning();
+    const auto take = whileOpen([this](const QString& code) {
+        qrInvalidateBox->setHidden(!code.isEmpty());
+        code.isEmpty() ? captureSession->startRunning() : found(code);
+    });
+    DispatchQueue::global([take, pixels] {
+        DispatchQueue::main().async([take, code = QRCode::read(pixels).join(QString())] { take(code); });
+    });
 }
 
 void QRViewController::imagePickerControllerDidCancel(UIImagePickerController* picker) {

@@ -39,7 +39,7 @@ private:
     void aimCamera();
     void failed();
     void onPressUserImage();
-    void takePhotoCode(UIViewController& picker, const QString& code);
+    void readPhoto(const QImage& pixels);
     void showModalFuncBeingDev();
     void handleOnBack();
     Dictionary input() const;

@@ -104,6 +104,7 @@ TEST_F(QRViewControllerTest, APhotoWithoutACodeLeavesANoticeUntilOneWithACode) {
     }
     pickPhoto({.image = QRCode::draw(textOf(Dynamic))});
     EXPECT_EQ(topScreen(), "QRConfirmOrderViewController");
+    EXPECT_EQ(backend().requests("QRCodeParse91").size(), 1);
     EXPECT_FALSE(camera);
     back();
     EXPECT_FALSE(shows("Mã QR không hợp lệ"));
