@@ -67,10 +67,7 @@ void LinkHDBankAccountVC::renderInputView() {
     bankCardInputView->delegate = dateInputView->delegate = shared(this);
 
     expandableView->isHtml = true;
-    expandableView->scrollToItemAfterCollapsed = weakly(this, [this] {
-        const double bottom = scrollView->contentSize().height() - scrollView->bounds().height();
-        if (bottom > 0) scrollView->setContentOffset({0, bottom}, true);
-    });
+    expandableView->revealAtEndOf(*scrollView);
 }
 
 bool LinkHDBankAccountVC::isBIDV() const { return bank && bank->bankShortName == rawValue(SupportBanks::BIDV); }

@@ -76,10 +76,7 @@ void AddInformationNapasView::renderConditions() {
     consentLabel->setText(addTextParam(text(StringVi::linkCardDesc), Config::brandName()));
     expandableView->contentString = conditions();
     expandableView->isHtml = true;
-    expandableView->scrollToItemAfterCollapsed = weakly(this, [this] {
-        const double bottom = scrollView->contentSize().height() - scrollView->bounds().height();
-        if (bottom > 0) scrollView->setContentOffset({0, bottom}, true);
-    });
+    expandableView->revealAtEndOf(*scrollView);
 }
 
 void AddInformationNapasView::bindData(const ResponseSupportBankList::BankData& bank) {

@@ -1,6 +1,7 @@
 #include "Features/Bases/Views/ExpandableView.h"
 
 #include "Platform/UIKit/UIGestureRecognizer.h"
+#include "Platform/UIKit/UIScrollView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
@@ -16,6 +17,13 @@ void ExpandableView::awakeFromNib() {
     contentTextView->delegate = shared(this);
     contentTextView->linkTextAttributes.underline = false;
     headerView->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { toggle(); })));
+}
+
+void ExpandableView::revealAtEndOf(UIScrollView& page) {
+    scrollToItemAfterCollapsed = weakly(&page, [&page] {
+        const double bottom = page.contentSize().height() - page.bounds().height();
+        if (bottom > 0) page.setContentOffset({0, bottom}, true);
+    });
 }
 
 void ExpandableView::toggle() {

@@ -4,6 +4,8 @@
 #include "Platform/UIKit/UIImageView.h"
 #include "Supports/Utilities/LinkTextView.h"
 
+class UIScrollView;
+
 // The conditions of a bank link, below a title that shows and hides them.
 class ExpandableView : public BaseUIView, public UITextViewDelegate {
 public:
@@ -12,6 +14,8 @@ public:
     std::function<void()> scrollToItemAfterCollapsed; // when the text has come up, so that it can be brought into view
 
     static QString dataNotFound(); // as HTML, for a text that the back end has not sent
+
+    void revealAtEndOf(UIScrollView& page); // which then scrolls there whenever the text has come up
 
     void awakeFromNib() override;
     bool textViewShouldInteractWith(UITextView*, const QString& url) override;
