@@ -75,7 +75,7 @@ void PinVerifyView::onPressFinger() {
 
 void PinVerifyView::setIconCheckBoxFaceId() {
     const bool isTicked = isActiveFaceIdPaymentLater;
-    buttonActiveFinger->setImage(UIImage::named(isTicked ? "check_20" : "uncheck 20"));
+    buttonActiveFinger->setImage(isTicked ? UIImage::named("check_20") : UIImage::named("uncheck 20")->asTemplate());
     const auto& box = buttonActiveFinger->imageView(); // of which the tick is only the white part
     box->setBackgroundColor(isTicked ? ZPColor::xqPrimaryBackground.color() : UIColor::clear);
     box->layer().setCornerRadius(4);

@@ -1,6 +1,6 @@
 #include "Features/Bases/Sources/SofCell.h"
-#include "Cores/Networking/KitWideError.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"

@@ -15,7 +15,6 @@ void MaskedBalance::awakeFromNib() {
 
 void MaskedBalance::setBalance(std::optional<qint64> balance) {
     balanceLabel->setText((balance && isRevealed() ? currency(*balance) : "***") + ZPay::shared()->unit);
-    balanceLabel->setTextColor(ColorName::appNormalTextColor.color());
 }
 
 void MaskedBalance::showError() {
