@@ -3,6 +3,7 @@
 #include "Features/Bases/Credentials/AddPinView.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Credentials/PinVerifyView.h"
+#include "Support/LooksTest.h"
 #include "Supports/Texts/String+Texts.h"
 
 namespace {
@@ -63,36 +64,27 @@ const State states[]{
 
 class CredentialPictures : public CredentialsTest {
 protected:
-    explicit CredentialPictures(const QSizeF& size = {375, 812}) : CredentialsTest(size) {
+    CredentialPictures() {
         kit->isVerifyWithPayment = true;
         kit->TempRequestForgotPasscode = ResponseForgotPasscode{.authCode = "VERIFY_FORGOT_PASSCODE-1"};
         for (const auto* operation : {"VerifyLinkBank", "VERIFY_FORGOT_PASSCODE"})
             backend().refuse(operation, "220", "Mã OTP không đúng. Bạn còn 2 lần thử, vui lòng kiểm tra lại tin nhắn");
     }
-    void showAll(const QString& size) {
-        for (const auto language : {Language::vi, Language::en})
-            for (const auto& [name, sheet, typed, tapped] : states) {
-                SCOPED_TRACE(name);
-                kit->language = language;
-                openSheet(sheet());
-                type(typed);
-                if (*tapped) tap(outlet(tapped));
-                waitForAnswer();
-                advance(0.3); // a pressed button is bright again
-                draw(size + name + (language == Language::en ? "-en" : ""));
-                EXPECT_EQ(complaints().join('\n').toStdString(), "");
-                window->rootViewController()->dismiss(false);
-                advance(1);
-            }
-    }
-};
-
-class CredentialsOnASmallPhone : public CredentialPictures {
-protected:
-    CredentialsOnASmallPhone() : CredentialPictures({320, 568}) {}
 };
 
 }
 
-TEST_F(CredentialPictures, AreFitToUse) { showAll(""); }
-TEST_F(CredentialsOnASmallPhone, AreFitToUse) { showAll("small-"); }
+TEST_F(CredentialPictures, AreFitToUse) {
+    for (const auto language : {Language::vi, Language::en})
+        for (const auto& [name, sheet, typed, tapped] : states) {
+            kit->language = language;
+            openSheet(sheet());
+            type(typed);
+            if (*tapped) tap(outlet(tapped));
+            waitForAnswer();
+            advance(0.3); // a pressed button is bright again
+            lookAt(*this, QString("credentials-") + name + '-' + rawValue(language), {});
+            window->rootViewController()->dismiss(false);
+            advance(1);
+        }
+}

@@ -23,7 +23,7 @@ protected:
         std::function<void(const QString&)> hear;
     };
 
-    explicit CredentialsTest(const QSizeF& size = {375, 812}) : KitScreenTest(size) {
+    CredentialsTest() {
         LAContext::sensor = std::make_shared<FaceSensor>();
         ResponseProfile profile;
         profile.userID = "0901234567";

@@ -279,6 +279,7 @@ IN_BOTH_LANGUAGES(TransactionSucessViewLooks);
 
 TEST_P(TransactionSucessViewLooks, EachStatus) {
     const QStringList statusColours{"on #e3f2e7", "on #f9e9ea", "on #fff5e9"};
+    signIn();
     enter(ZP_TOPUP);
     auto data = transaction("SUCCESS");
     data.errMessage = "Giao dịch thành công";

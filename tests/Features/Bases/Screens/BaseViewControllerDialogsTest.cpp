@@ -1,6 +1,6 @@
 #include "Features/Bases/Payment/NapasNote.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Support/ScreenTest.h"
+#include "Support/LooksTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Theme/ZPColor.h"
 
@@ -18,7 +18,7 @@ struct Opened : UIViewController, ScreenInput {
 
 class DialogsTest : public KitScreenTest {
 protected:
-    explicit DialogsTest(const QSizeF& size = {375, 812}) : KitScreenTest(size) {
+    DialogsTest() {
         ZPay::shared()->TENANT_ID = "ZUVELAJOY"; // whose colours can be read
         ZPColor::forgetTenant();
     }
@@ -27,10 +27,7 @@ protected:
     const std::shared_ptr<Screen> screen = open(std::make_shared<Screen>());
 };
 
-class DialogsOnASmallPhone : public DialogsTest {
-protected:
-    DialogsOnASmallPhone() : DialogsTest({320, 568}) {}
-};
+using DialogPictures = DialogsTest;
 
 using Dialog = void (*)(Screen&);
 const std::pair<const char*, Dialog> dialogs[]{
@@ -42,24 +39,19 @@ const std::pair<const char*, Dialog> dialogs[]{
     {"balance", [](auto& screen) { screen.showModalBalanceUpdating(); }},
 };
 
-void showAll(Phone& phone, Screen& screen, const QString& size) {
+}
+
+TEST_F(DialogPictures, AreFitToRead) {
     for (const auto language : {Language::vi, Language::en})
         for (const auto& [name, dialog] : dialogs) {
-            SCOPED_TRACE(name);
             ZPay::shared()->language = language;
-            dialog(screen);
+            dialog(*screen);
             advance(1);
-            phone.draw("dialog-" + size + name + (language == Language::en ? "-en" : ""));
-            EXPECT_EQ(phone.complaints().join('\n').toStdString(), "");
-            screen.dismiss(false);
+            lookAt(*this, QString("dialog-") + name + '-' + rawValue(language), {});
+            screen->dismiss(false);
             advance(1);
         }
 }
-
-}
-
-TEST_F(DialogsTest, AreFitToRead) { showAll(*this, *screen, ""); }
-TEST_F(DialogsOnASmallPhone, AreFitToRead) { showAll(*this, *screen, "small-"); }
 
 TEST_F(DialogsTest, TellWhenTheyAreGone) {
     screen->showMaintenanceServiceModal();

@@ -67,7 +67,8 @@ TEST_F(PaymentCardSelectorTemplateTest, SaysHowATopupEndedAndGoesASecondLater) {
 IN_BOTH_LANGUAGES(PaymentCardSelectorTemplateLooks);
 
 TEST_P(PaymentCardSelectorTemplateLooks, UnderThePoints) {
+    signIn();
     openSheet({{"needAmount", 50'000}, {"hasSubBalance", true}});
     settle();
-    look("sources-template", {"weak contrast"}); // some colours of the points are given
+    look("sources-template", givenColours);
 }

@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/SourcesTest.h"
+#include "Support/LooksTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 
@@ -21,7 +22,7 @@ struct Opened : UIViewController, ScreenInput {
 
 class PickerTest : public SourcesTest {
 protected:
-    explicit PickerTest(const QSizeF& size = {375, 812}) : SourcesTest(size) {
+    PickerTest() {
         sources.removeFirst();
         auto closed = sources.last();
         closed.id = "C3";
@@ -50,15 +51,11 @@ protected:
         const auto* bank = std::any_cast<ListSof::BankData>(&card);
         return bank ? bank->id : card.has_value() ? "points" : "wallet";
     }
-    void showAllForms(const QString& size);
 
     const std::shared_ptr<Opener> opener = std::make_shared<Opener>();
 };
 
-class PickerOnASmallPhone : public PickerTest {
-protected:
-    PickerOnASmallPhone() : PickerTest({320, 568}) {}
-};
+using PickerLooks = LooksTest<PickerTest>;
 
 constexpr const char* walletRow = "Ví Zuvela Pay";
 
@@ -175,7 +172,10 @@ TEST_F(PickerTest, PassesOnThatABankWasLinked) {
     EXPECT_EQ(opener->heard->keys(), QStringList("linkBankSuccess"));
 }
 
-void PickerTest::showAllForms(const QString& size) {
+IN_BOTH_LANGUAGES(PickerLooks);
+
+TEST_P(PickerLooks, EachForm) {
+    signIn();
     using Quote = Orvane::ResponseOrvaneExchange;
     const std::pair<const char*, ZPay::Dictionary> forms[]{
         {"wallet", {{"needAmount", 100'000}}},
@@ -189,17 +189,10 @@ void PickerTest::showAllForms(const QString& size) {
         {"waiting", {{"needAmount", 100'000}, {"hasSubBalance", true}}},
         {"refused", {{"needAmount", 100'000}, {"hasSubBalance", true}, {"orvane", AppError{"1", "Điểm tạm khóa"}}}},
     };
-    for (const auto language : {Language::vi, Language::en}) {
-        ZPay::shared()->language = language;
-        for (const auto& [name, input] : forms) {
-            openPicker(input);
-            EXPECT_TRUE(waitUntil([&] { return complaintsOfLayout().isEmpty(); }))
-                << name << ": " << complaintsOfLayout().toStdString();
-            draw(size + name + (language == Language::en ? "-en" : ""));
-            close();
-        }
+    for (const auto& [name, input] : forms) {
+        openPicker(input);
+        settle();
+        look(QString("sources-picker-") + name, givenColours);
+        close();
     }
 }
-
-TEST_F(PickerTest, IsFitToRead) { showAllForms("picker-"); }
-TEST_F(PickerOnASmallPhone, IsFitToRead) { showAllForms("picker-small-"); }

@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/PaymentTypeSelectorViewController.h"
 
+#include "Features/Bases/Views/ToastLoadingView.h"
 #include "Support/LooksTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Configuration/Config.h"
@@ -52,6 +53,14 @@ TEST_F(PaymentTypeSelectorTest, AnUnknownBalanceIsNotZero) {
     EXPECT_TRUE(reports[0].contains("card") && !reports[0]["card"].has_value());
 }
 
+TEST_F(PaymentTypeSelectorTest, WithoutANetworkNoCoverStays) {
+    signIn();
+    setOnline(false);
+    openRoute(Route::PAYMENT_SELECTOR);
+    EXPECT_FALSE(ToastLoadingView::shared()->superview());
+    EXPECT_TRUE(shows("Đang cập nhật"));
+}
+
 TEST_F(PaymentTypeSelectorTest, AnUnverifiedUserIsSentBack) {
     backend().refuse("PROFILE", "028");
     openRoute(Route::PAYMENT_SELECTOR);
@@ -84,5 +93,5 @@ IN_BOTH_LANGUAGES(PaymentTypeSelectorLooks);
 
 TEST_P(PaymentTypeSelectorLooks, WithAShortBalance) {
     openRoute(Route::PAYMENT_SELECTOR, Dictionary{{"needAmount", 90'000'000}});
-    look("sources-selector", {"#ee3124", "#ff7a45"}); // the accent, and the given colour of an obstacle
+    look("sources-selector", {"#ff7a45"}); // the given colour of an obstacle
 }

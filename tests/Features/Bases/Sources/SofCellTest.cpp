@@ -189,8 +189,16 @@ TEST_F(SofCellTest, TheListOfMethodsTellsOfEachChoice) {
 IN_BOTH_LANGUAGES(SofCellLooks);
 
 TEST_P(SofCellLooks, ABankThatCannotPay) {
+    signIn();
     cell = newCell();
     cell->setupData(sources, 60'000'000, false, true, TOPUP);
     settle();
-    look("sources-row", {"#ee3124"});
+    look("sources-row");
+}
+
+TEST_P(SofCellLooks, TheListOfMethods) {
+    signIn();
+    place<PaymentMethodsCell>()->setupData(sources.first(2), 50'000, 20'000);
+    settle();
+    look("sources-methods");
 }

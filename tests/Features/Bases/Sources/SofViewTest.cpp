@@ -1,6 +1,7 @@
 #include "Features/Bases/Sources/SofView.h"
 
 #include "Features/Bases/Sources/SourcesTest.h"
+#include "Support/LooksTest.h"
 
 namespace {
 
@@ -17,7 +18,11 @@ struct Payment : UIViewController, SofCellDelegate {
 
 class SofViewTest : public SourcesTest {
 protected:
-    explicit SofViewTest(const QSizeF& size = {375, 812}) : SourcesTest(size) {
+    SofViewTest() { placeView(); }
+
+    void placeView() {
+        if (view) view->removeFromSuperview();
+        view = loadView<SofView>();
         view->showInView(*payment->view());
         view->delegate = payment;
     }
@@ -30,40 +35,11 @@ protected:
         view->onCloseController({{"from", QString("PaymentCardSelectorViewController")}, {"card", card}});
     }
 
-    void showAllForms(const QString& size) {
-        const std::pair<const char*, std::function<void()>> forms[]{
-            {"wallet", [this] { pay(100'000); }},
-            {"bonus", [this] { view->setSubBalance(false, 50'000, 20'000), view->updateView(); }},
-            {"bank", [this] { pay(6'000'000); }},
-            {"limit", [this] { pay(60'000'000); }},
-            {"points", [this] { pick(SofView::Quote{.availablePoint = 2'000}); }},
-            {"link", [this] { view->showLinkBank(true); }},
-            {"updating", [this] { setBalance(std::nullopt), pick({}); }},
-        };
-        for (const auto language : {Language::vi, Language::en}) {
-            ZPay::shared()->language = language;
-            window->addSubview(view);
-            view->showInView(*payment->view());
-            view->showLinkBank(false);
-            setBalance(5'000'000);
-            pick({});
-            for (const auto& [name, show] : forms) {
-                show();
-                EXPECT_TRUE(waitUntil([&] { return complaintsOfLayout().isEmpty(); }))
-                    << name << ": " << complaintsOfLayout().toStdString();
-                draw(size + name + (language == Language::en ? "-en" : ""));
-            }
-        }
-    }
-
     const std::shared_ptr<Payment> payment = open(std::make_shared<Payment>());
-    const std::shared_ptr<SofView> view = loadView<SofView>();
+    std::shared_ptr<SofView> view;
 };
 
-class SofViewOnASmallPhone : public SofViewTest {
-protected:
-    SofViewOnASmallPhone() : SofViewTest({320, 568}) {}
-};
+using SofViewLooks = LooksTest<SofViewTest>;
 
 }
 
@@ -206,5 +182,23 @@ TEST_F(SofViewTest, PaysWithPointsOnceTheirPriceIsKnown) {
     EXPECT_EQ(backend().requests("ORVANE_EXCHANGE").size(), 1);
 }
 
-TEST_F(SofViewTest, IsFitToRead) { showAllForms("sof-"); }
-TEST_F(SofViewOnASmallPhone, IsFitToRead) { showAllForms("sof-small-"); }
+IN_BOTH_LANGUAGES(SofViewLooks);
+
+TEST_P(SofViewLooks, EachForm) {
+    const std::pair<const char*, std::function<void()>> forms[]{
+        {"wallet", [this] { pay(100'000); }},
+        {"bonus", [this] { view->setSubBalance(false, 50'000, 20'000), view->updateView(); }},
+        {"bank", [this] { pay(6'000'000); }},
+        {"limit", [this] { pay(60'000'000); }},
+        {"points", [this] { pick(SofView::Quote{.availablePoint = 2'000}); }},
+        {"link", [this] { view->showLinkBank(true); }},
+        {"updating", [this] { setBalance(std::nullopt), pick({}); }},
+    };
+    signIn();
+    placeView(); // in the language and the colours of this session
+    for (const auto& [name, show] : forms) {
+        show();
+        settle();
+        look(QString("sources-view-") + name, givenColours);
+    }
+}

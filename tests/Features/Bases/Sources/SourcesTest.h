@@ -7,8 +7,7 @@
 // A user with five million in the wallet, an account at HDBank and a card of An Phú.
 class SourcesTest : public FlowTest {
 protected:
-    explicit SourcesTest(const QSizeF& size = {375, 812}) {
-        window->setFrame({{}, size});
+    SourcesTest() {
         BaseViewModel model;
         int answers = 0;
         model.getSupportBankList([&](auto, auto) { ++answers; });
@@ -26,12 +25,7 @@ protected:
         if (balance) held = ResponseAccountBalance{*balance};
     }
 
-    // Without those of contrast: some colours of the sources are given.
-    QString complaintsOfLayout() const {
-        auto complaints = this->complaints();
-        complaints.removeIf([](const QString& complaint) { return complaint.contains("weak contrast"); });
-        return complaints.join('\n');
-    }
-
+    // Of an obstacle, of what isn't known yet, and of the note under the points.
+    const QStringList givenColours{"#ff7a45", "#e1484d", "#a7a4ac"};
     QList<ListSof::BankData> sources;
 };
