@@ -1,6 +1,6 @@
 #include "Features/Bases/Inputs/CustomPasswordView.h"
 
-#include "Support/ScreenTest.h"
+#include "Support/ViewsLooksTest.h"
 
 namespace {
 
@@ -75,6 +75,23 @@ TEST_F(CustomPasswordViewTest, ANewLayoutMasksAgain) {
     tap("Quên mật khẩu");
     EXPECT_TRUE(view->isSecureTextEntry());
     EXPECT_EQ(forgotten, 1);
+}
+
+using CustomPasswordViewLooks = ViewsLooksTest;
+IN_BOTH_LANGUAGES(CustomPasswordViewLooks);
+
+TEST_P(CustomPasswordViewLooks, MaskedAndShownAfterAMismatch) {
+    const auto password = add<CustomPasswordView>();
+    password->initView();
+    wait(1);
+    type("a1#");
+    look("account-boxes-masked");
+
+    password->initView(false, CONFIRM_PASS);
+    password->handleResultPassEntry(false);
+    wait(1);
+    type("a1#");
+    look("account-boxes-shown");
 }
 
 }

@@ -1,6 +1,6 @@
 #include "Features/Bases/Inputs/TransferAmountCell.h"
 
-#include "Support/ScreenTest.h"
+#include "Support/ViewsLooksTest.h"
 
 namespace {
 
@@ -61,6 +61,18 @@ TEST_F(TransferAmountCellTest, SaysWhatSpeaksAgainstAnAmount) {
         cell->amountCallBack(amount);
         EXPECT_EQ(message(), expected) << amount;
     }
+}
+
+using TransferAmountCellLooks = ViewsLooksTest;
+IN_BOTH_LANGUAGES(TransferAmountCellLooks);
+
+TEST_P(TransferAmountCellLooks, EmptyAndAboveTheBalance) {
+    const auto cell = add<TransferAmountCell>(0);
+    cell->setHeight(TransferAmountCell::height);
+    cell->setupData({100'000, 200'000, 300'000, 500'000, 1'000'000, 2'000'000}, TransferType::withdraw);
+    look("amount-empty");
+    tap("500.000");
+    look("amount-above-balance");
 }
 
 }

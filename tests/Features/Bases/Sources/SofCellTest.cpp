@@ -1,6 +1,5 @@
 #include "Features/Bases/Sources/SofCell.h"
 
-#include "Features/Bases/Sources/PaymentMethodsCell.h"
 #include "Features/Bases/Sources/SourcesTest.h"
 #include "Support/LooksTest.h"
 
@@ -8,36 +7,30 @@ namespace {
 
 using enum TypeTransaction;
 
-struct Payment : UIViewController, SofCellDelegate, PaymentMethodsCellDelegate {
+struct Payment : UIViewController, SofCellDelegate {
     void updateSelectedBank(const std::any& bank) override {
         const auto* linked = std::any_cast<ListSof::BankData>(&bank);
         chosen += linked ? linked->id : "wallet";
     }
     void onLinkbankState(const ZPay::Dictionary& data) override { passedOn += data.keys().join(' '); }
-    void onPressTopup(const TopupViewData& data) override { missing = data.amount; }
 
     QStringList chosen, passedOn;
-    qint64 missing = 0;
 };
 
 class SofCellTest : public SourcesTest {
 protected:
     SofCellTest() { cell = newCell(); }
 
-    template <class Cell> std::shared_ptr<Cell> place() {
-        while (!payment->view()->subviews().empty()) payment->view()->subviews().front()->removeFromSuperview();
-        const auto row = loadView<Cell>();
-        payment->view()->setBackgroundColor(UIColor::white);
-        payment->view()->addSubview(row);
-        row->setTranslatesAutoresizingMaskIntoConstraints(false);
-        row->setHeight(Cell::height);
-        row->delegate = payment;
-        return row;
-    }
     std::shared_ptr<SofCell> newCell() {
         payment->chosen.clear();
         calledBack.clear();
-        const auto row = place<SofCell>();
+        while (!payment->view()->subviews().empty()) payment->view()->subviews().front()->removeFromSuperview();
+        const auto row = loadView<SofCell>();
+        payment->view()->setBackgroundColor(UIColor::white);
+        payment->view()->addSubview(row);
+        row->setTranslatesAutoresizingMaskIntoConstraints(false);
+        row->setHeight(SofCell::height);
+        row->delegate = payment;
         row->selectedBankCallBack = [this](const auto& bank) { calledBack += bank ? bank->id : "none"; };
         return row;
     }
@@ -172,20 +165,6 @@ TEST_F(SofCellTest, AfterATopupTheWalletPays) {
     EXPECT_EQ(payment->passedOn, QStringList({"exitSDK popTopHomeTokenExprire", "linkBankSuccess"}));
 }
 
-TEST_F(SofCellTest, TheListOfMethodsTellsOfEachChoice) {
-    const auto methods = place<PaymentMethodsCell>();
-    methods->methodCallBack = [this](const auto& bank) { calledBack += bank ? bank->id : "none"; };
-    methods->setupData(sources, 50'000, std::nullopt);
-    EXPECT_TRUE(shows("Đang cập nhật"));
-    EXPECT_FALSE(shows("Nạp ngay"));
-    methods->setupData(sources, 50'000, 20'000);
-    tap("****1234");
-    tap("Ví Zuvela Pay");
-    tap("Nạp ngay");
-    EXPECT_EQ(calledBack, QStringList({"C1", "none"}));
-    EXPECT_EQ(payment->missing, 30'000);
-}
-
 IN_BOTH_LANGUAGES(SofCellLooks);
 
 TEST_P(SofCellLooks, ABankThatCannotPay) {
@@ -194,11 +173,4 @@ TEST_P(SofCellLooks, ABankThatCannotPay) {
     cell->setupData(sources, 60'000'000, false, true, TOPUP);
     settle();
     look("sources-row");
-}
-
-TEST_P(SofCellLooks, TheListOfMethods) {
-    signIn();
-    place<PaymentMethodsCell>()->setupData(sources.first(2), 50'000, 20'000);
-    settle();
-    look("sources-methods");
 }

@@ -1,6 +1,6 @@
 #include "Features/Bases/Views/WalletView.h"
 
-#include "Support/ScreenTest.h"
+#include "Support/ViewsLooksTest.h"
 
 namespace {
 
@@ -70,6 +70,23 @@ TEST_F(WalletViewTest, OnlyTheOperatorsAppHasTheBell) {
         view->initView("", false, wallet_type_1);
         EXPECT_TRUE(outlet("notifyView")->isHidden()) << tenant;
     }
+}
+
+using WalletViewLooks = ViewsLooksTest;
+IN_BOTH_LANGUAGES(WalletViewLooks);
+
+TEST_P(WalletViewLooks, BothArrangements) {
+    page->superview()->setBackgroundColor(*UIColor::named("#F5F6F8"));
+    const auto single = add<WalletView>(), twin = add<WalletView>();
+    single->initView("Nguyễn Văn An", false, wallet_type_1);
+    twin->initView("Trần Thị Bích Ngọc", false, wallet_type_2);
+    tap(single->balanceTop->eyeView.get());
+    tap(twin->leftWalletBox->eyeView.get());
+    wait(1);
+    single->setBalance(100'000'000);
+    twin->leftWalletBox->setBalance(100'000'000);
+    twin->rightWalletBox->showError();
+    look("home-head", {"#e1484d"});
 }
 
 }

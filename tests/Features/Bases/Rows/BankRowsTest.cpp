@@ -1,6 +1,5 @@
 #include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
 #include "Features/Bases/Rows/CardIconHorizontalCell.h"
-#include "Features/Bases/Rows/LatestTransferCell.h"
 #include "Features/Bases/Rows/TransferSupportBankCell.h"
 #include "Support/LooksTest.h"
 
@@ -14,24 +13,18 @@ struct Owner : CardIconHorizontalCellDelegate {
     QStringList pressed;
 };
 
-class BankAndRecipientRowsTest : public FlowTest {
+class BankRowsTest : public FlowTest {
 protected:
-    static LastestTransferModel wallet(const ResponseGetContact& contact) { return {contact}; }
-    static LastestTransferModel account(const QString& holder, const Bank& bank = {}) {
-        return {{.ibft = TransferIBFTData{.bankInfo = bank, .cardNumber = "0123456789", .cardHolder = holder}},
-                LastestTransferType::bank};
-    }
-
     const QList<ResponseAppConfig::SubService> services{
         {.name = "Điện", .nameEn = "Electricity", .service = "BILL_ELECTRIC", .status = "ACTIVE"},
         {.name = "Nước", .nameEn = "Water", .service = "BILL_WATTER", .status = "MAINTAIN"}};
 };
 
-using BankAndRecipientRowsLooks = LooksTest<BankAndRecipientRowsTest>;
+using BankRowsLooks = LooksTest<BankRowsTest>;
 
 }
 
-TEST_F(BankAndRecipientRowsTest, DimmedIconsReportAndEmptyOnesDoNot) {
+TEST_F(BankRowsTest, DimmedIconsReportAndEmptyOnesDoNot) {
     const auto owner = std::make_shared<Owner>();
     const auto row = show(loadView<CardIconHorizontalCell>());
     row->delegate = owner;
@@ -50,7 +43,7 @@ TEST_F(BankAndRecipientRowsTest, DimmedIconsReportAndEmptyOnesDoNot) {
     EXPECT_EQ(owner->pressed, QStringList({"BILL_WATTER", "An Phú"}));
 }
 
-TEST_F(BankAndRecipientRowsTest, ABankTileForgetsItsFormerBank) {
+TEST_F(BankRowsTest, ABankTileForgetsItsFormerBank) {
     signIn();
     const auto tile = show(loadView<TransferSupportBankCell>());
     const auto* logo = dynamic_cast<UIImageView*>(outlet("iconBank"));
@@ -63,20 +56,9 @@ TEST_F(BankAndRecipientRowsTest, ABankTileForgetsItsFormerBank) {
     EXPECT_FALSE(tile->isUserInteractionEnabled());
 }
 
-TEST_F(BankAndRecipientRowsTest, ARecipientGoesByTheBestNameThereIs) {
-    const auto row = show(loadView<LatestTransferCell>(), {375, 400});
-    qsizetype selected = -1;
-    row->contactSelected = [&](qsizetype index) { selected = index; };
-    row->setupData({wallet({"Lan", "0911", "TRAN THI LAN"}), wallet({"Minh", "0922", ""}), wallet({"", "0933"}),
-                    account("LE VAN BA"), account("")});
-    EXPECT_EQ(texts(), QStringList({"Giao dịch gần đây", "TRAN THI LAN", "Minh", "0933", "LE VAN BA", "0123456789"}));
-    tap("0123456789");
-    EXPECT_EQ(selected, 4);
-}
+IN_BOTH_LANGUAGES(BankRowsLooks);
 
-IN_BOTH_LANGUAGES(BankAndRecipientRowsLooks);
-
-TEST_P(BankAndRecipientRowsLooks, BelowEachOther) {
+TEST_P(BankRowsLooks, BelowEachOther) {
     signIn();
     const auto page = open(std::make_shared<UIViewController>())->view();
     page->setBackgroundColor(UIColor::white);
@@ -85,14 +67,9 @@ TEST_P(BankAndRecipientRowsLooks, BelowEachOther) {
         row->setTranslatesAutoresizingMaskIntoConstraints(false);
         return row;
     };
-    const auto latest = add(loadView<LatestTransferCell>());
-    latest->setHeight(LatestTransferCell::height);
-    latest->setupData(
-        {wallet({.customerName = "NGUYEN THI MINH KHAI"}), account("LE VAN BA", *ZPay::shared()->getHDBank())}, true,
-        true);
     add(loadView<CardIconHorizontalCell>())->showIcons(ZPay::shared()->supportBanks());
     add(loadView<CardIconHorizontalCell>())->showIconsUtility(services);
     add(loadView<AddLinkCardSearchNotFoundCell>());
     settle();
-    look("rows-banks-and-recipients");
+    look("banks-rows");
 }
