@@ -13,8 +13,6 @@
 
 static const Registered<ConfirmTransferIBFTViewController> registered;
 
-static QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
-
 void ConfirmTransferIBFTViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addTransferBankBar(*this, *naviBox, InfoButton::Hidden);

@@ -27,5 +27,3 @@ bool isSwitchedOff(const QString& service) {
         return isOff(group) || std::ranges::any_of(group.subSerivce.value_or(ServiceRow()), isOff);
     });
 }
-
-QString billPaymentTitle() { return String::thanh_toan_hoa_don().replace('\n', ' '); }

@@ -11,5 +11,3 @@ QList<ResponseAppConfig::DetailScreen> serviceGroups(); // the bills come first
 QList<ServiceRow> activeServiceRows(const ResponseAppConfig::DetailScreen& group);
 // A group or a service of that code is there, and not active.
 bool isSwitchedOff(const QString& service);
-
-QString billPaymentTitle(); // on one line

@@ -5,14 +5,10 @@
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
-#include "Supports/Theme/ZPColor.h"
 
 void BillViewController::addBar(const QString& title, const QString& textRight) {
     naviView = loadView<NavigationBarView>();
-    naviView->addToParentView(
-        *naviBox,
-        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = title, .textRight = textRight},
-        shared(this));
+    naviView->addToParentView(*naviBox, NavigationBarView::transparent(title, {}, textRight), shared(this));
 }
 
 std::optional<ResponseAppConfig::Service> BillViewController::service() const {

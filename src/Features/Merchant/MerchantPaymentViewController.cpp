@@ -84,7 +84,7 @@ bool MerchantPaymentViewController::bindAmount() {
         return false;
     }
     needAmount = *amount;
-    amounLabel->setText(delimiter(needAmount) + ZPay::shared()->unit);
+    amounLabel->setText(money(needAmount));
     return true;
 }
 

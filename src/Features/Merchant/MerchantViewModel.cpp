@@ -32,7 +32,7 @@ QString limitMessage(const Source& source, qint64 amount) {
         return WalletTransactionLimit::getTransferLimit(source, TypeTransaction::PAYMENT, type);
     };
     const auto message = [](const QString& text, qint64 limit) {
-        return addTextParam(MultiLangueString::text(text), delimiter(limit) + ZPay::shared().unit());
+        return addTextParam(MultiLangueString::text(text), money(limit));
     };
     if (const auto min = limit(LimitType::min); amount < min)
         return message(StringVi::msg_insufficient_bank_limit, min);

@@ -51,10 +51,8 @@ QString TopupMobilViewController::serviceCode() const {
 bool TopupMobilViewController::isMobi() const { return serviceCode() == rawValue(UtilitiesDashBoard::TOPUP_MOBILE); }
 
 void TopupMobilViewController::setV2Nav() {
-    auto title = isMobi() ? String::nap_dien_thoai() : String::nap_3g_4g();
-    const NavigationBarView::Theme theme{
-        .bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = title.replace('\n', ' ')};
-    loadView<NavigationBarView>()->addToParentView(*naviBox, theme, shared(this));
+    const auto title = isMobi() ? String::nap_dien_thoai() : String::nap_3g_4g();
+    loadView<NavigationBarView>()->addToParentView(*naviBox, NavigationBarView::transparent(title), shared(this));
 }
 
 void TopupMobilViewController::getProvider(Action then) {

@@ -14,18 +14,13 @@
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Theme/ZPColor.h"
 
 static const Registered<NotificationViewController> registered;
 
 void NotificationViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(*naviBox,
-                                                   {.bgColor = "",
-                                                    .color = ZPColor::naviColorText.colorString(),
-                                                    .colorIcon = ZPColor::icon.colorString(),
-                                                    .title = MultiLangueString::text(StringVi::alertTitle)},
-                                                   shared(this));
+    loadView<NavigationBarView>()->addToParentView(
+        *naviBox, NavigationBarView::transparent(MultiLangueString::text(StringVi::alertTitle)), shared(this));
     filterCollectionView->layout.sectionInset = {.top = 5, .left = 16, .right = 16};
     filterCollectionView->setDelegate(shared(this));
 

@@ -17,7 +17,6 @@ using MultiLangueString::text;
 
 static const Registered<QROrderInformationViewController> registered;
 
-static QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
 static bool isExpiry(const AppError& error) { return error.errorCode == "090"; }
 static bool isHostsFlow() { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
 

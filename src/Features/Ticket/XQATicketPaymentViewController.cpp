@@ -6,7 +6,6 @@
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
 static const Registered<XQATicketPaymentViewController> registered;
@@ -35,8 +34,6 @@ std::variant<Booking, Dictionary> readBooking(const std::any& input) {
     return Booking{*amount, orderId, bookingId};
 }
 
-QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
-
 }
 
 void XQATicketPaymentViewController::viewDidLoad() {
@@ -57,9 +54,8 @@ void XQATicketPaymentViewController::viewDidLoad() {
 // --- What it shows
 
 void XQATicketPaymentViewController::setupView() {
-    const NavigationBarView::Theme theme{
-        .bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::thanh_toan()};
-    loadView<NavigationBarView>()->addToParentView(*naviBox, theme, shared(this));
+    loadView<NavigationBarView>()->addToParentView(*naviBox, NavigationBarView::transparent(String::thanh_toan()),
+                                                   shared(this));
     sofView->showInView(*sofBox);
     sofView->delegate = shared(this);
     sofView->handleToup = weakly(this, [this](TransactionStatus status) {

@@ -33,7 +33,6 @@ void ConfirmTransactionView::addToParentView(UIView& parent, std::weak_ptr<Confi
 }
 
 void ConfirmTransactionView::showSums() {
-    const auto money = [](qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; };
     lblTitle->setText(text(isWithdrawal() ? StringVi::confirmWithdrawTitle : StringVi::topupWalletTitle));
     lblBankTargetTitle->setText(text(isWithdrawal() ? StringVi::accountWithdrawTitle : StringVi::fundsTitle));
     lblAmount->setText(money(data.amount));

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Date.h"
 #include "Supports/Extensions/String+Number.h"
+#include "ZuvelaPay.h"
 
 #include <QRandomGenerator>
 
@@ -10,8 +11,7 @@ namespace StringUtils {
 QString formatCurrencyDot(qint64 amount) {
     auto text = QString::number(amount);
     const qsizetype first = amount < 0 ? 1 : 0;
-    for (auto dot = text.size() - 3; dot > first; dot -= 3)
-        text.insert(dot, '.');
+    for (auto dot = text.size() - 3; dot > first; dot -= 3) text.insert(dot, '.');
     return text;
 }
 
@@ -23,3 +23,5 @@ QString auditGenerate() {
 }
 
 }
+
+QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }

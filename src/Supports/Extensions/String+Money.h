@@ -17,3 +17,6 @@ QString auditGenerate();
 
 inline QString currency(qint64 amount) { return StringUtils::formatCurrencyDot(amount); }
 inline QString delimiter(qint64 amount) { return StringUtils::formatCurrencyDot(amount); }
+
+// "1.250.000đ"
+QString money(qint64 amount);

@@ -2,7 +2,6 @@
 
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Stores/Preferences.h"
-#include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
 static const Registered<LanguageViewController> registered;
@@ -12,9 +11,7 @@ using MultiLangueString::text;
 void LanguageViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox,
-        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = text(StringVi::change_language_title)},
-        shared(this));
+        *naviBox, NavigationBarView::transparent(text(StringVi::change_language_title)), shared(this));
     registerTapGesture(*viView);
     registerTapGesture(*enView);
     submitButton->addToParent(*submitView, text(StringVi::change_language_button_title),

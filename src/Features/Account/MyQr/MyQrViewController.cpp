@@ -31,13 +31,8 @@ void MyQrViewController::viewDidLoad() {
 }
 
 void MyQrViewController::layout() {
-    loadView<NavigationBarView>()->addToParentView(*naviBox,
-                                                   {.bgColor = "",
-                                                    .color = ZPColor::naviColorText.colorString(),
-                                                    .colorIcon = ZPColor::icon.colorString(),
-                                                    .title = text(StringVi::my_qr_title),
-                                                    .iconRight = "kyc_info_template"},
-                                                   shared(this));
+    loadView<NavigationBarView>()->addToParentView(
+        *naviBox, NavigationBarView::transparent(text(StringVi::my_qr_title), "kyc_info_template"), shared(this));
     using namespace Asset::MyQr;
     const std::array backgrounds{myqrBG_1, myqrBG_2, myqrBG_3, myqrBG_4, myqrBG_5};
     myQrBgView->setImage(UIImage::named(backgrounds[QRandomGenerator::global()->bounded(5u)].name));

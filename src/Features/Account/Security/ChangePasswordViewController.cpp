@@ -6,7 +6,6 @@
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
 static const Registered<ChangePasswordViewController> registered;
@@ -17,9 +16,7 @@ using MultiLangueString::text;
 void ChangePasswordViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox,
-        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = text(StringVi::change_password_title)},
-        shared(this));
+        *naviBox, NavigationBarView::transparent(text(StringVi::change_password_title)), shared(this));
     contentStackView->addArrangedSubview(changePassView);
     changePassView->initView();
     changePassView->completeEntry =

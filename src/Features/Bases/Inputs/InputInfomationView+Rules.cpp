@@ -68,7 +68,7 @@ bool InputInfomationView::handleInputDate(const TextEdit& edit) {
 }
 
 static std::optional<QString> amountObjection(qint64 amount, const AmountLimits& limits) {
-    if (amount < limits.min) return String::giao_dich_toi_thieu() + " " + delimiter(limits.min) + "đ";
+    if (amount < limits.min) return String::giao_dich_toi_thieu() + " " + money(limits.min);
     if (amount > limits.max) return String::giao_dich_toi_da() + " " + delimiter(limits.max);
     return std::nullopt;
 }

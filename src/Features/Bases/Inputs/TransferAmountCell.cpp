@@ -85,8 +85,8 @@ void TransferAmountCell::showMessage(const std::optional<QString>& message) {
 std::optional<QString> TransferAmountCell::objection(qint64 amount) const {
     using enum TransferType;
     if (transferType == payment || transferType == transferIBFT) return std::nullopt;
-    if (amount < limits.min) return text(StringVi::min_transaction_title) + " " + delimiter(limits.min) + "đ";
-    if (amount > limits.max) return text(StringVi::max_transaction_title) + " " + delimiter(limits.max) + "đ";
+    if (amount < limits.min) return text(StringVi::min_transaction_title) + " " + money(limits.min);
+    if (amount > limits.max) return text(StringVi::max_transaction_title) + " " + money(limits.max);
     if (transferType == withdraw && amount > balance) return text(StringVi::insufficientBalance);
     return std::nullopt;
 }

@@ -13,5 +13,5 @@ std::optional<QString> AmountLimits::objection(qint64 amount) const {
     if (admit(amount)) return std::nullopt;
     const bool isTooMuch = amount > max;
     const auto& message = isTooMuch ? StringVi::msg_exceed_bank_limit : StringVi::msg_insufficient_bank_limit;
-    return addTextParam(MultiLangueString::text(message), delimiter(isTooMuch ? max : min) + ZPay::shared()->unit);
+    return addTextParam(MultiLangueString::text(message), money(isTooMuch ? max : min));
 }

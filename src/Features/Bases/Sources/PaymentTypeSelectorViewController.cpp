@@ -9,7 +9,6 @@
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/Asset.h"
-#include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
 static const Registered<PaymentTypeSelectorViewController> registered;
@@ -17,9 +16,7 @@ static const Registered<PaymentTypeSelectorViewController> registered;
 void PaymentTypeSelectorViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox,
-        {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::paymentTypeMethodTitle()},
-        shared(this));
+        *naviBox, NavigationBarView::transparent(String::paymentTypeMethodTitle()), shared(this));
     if (const auto* input = std::any_cast<Dictionary>(&inputData)) {
         selectedCard = value<CardData>(*input, "selectedCard");
         merchantID = value<QString>(*input, "merchantID").value_or("");

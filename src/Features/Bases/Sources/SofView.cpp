@@ -20,8 +20,6 @@ using MultiLangueString::text;
 
 static const Registered<SofView> registered;
 
-static QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
-
 void SofView::awakeFromNib() {
     const auto linkBank = weakly(this, [this] {
         WireframeService::open(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}, shared(this));

@@ -23,7 +23,7 @@ void SourceLine::show(const UIImage& logo, const QString& name) {
 void SourceLine::showWallet(std::optional<qint64> balance) {
     bankIcon->setImage(getIconWalletByPartner().image());
     if (!balance) return balanceStackView->show(std::nullopt);
-    balanceStackView->show(String::vi_zuvela_pay() + ": " + delimiter(*balance) + ZPay::shared()->unit);
+    balanceStackView->show(String::vi_zuvela_pay() + ": " + money(*balance));
 }
 
 void SourceLine::showBank(const ListSof::BankData& bank) {

@@ -18,7 +18,7 @@ void WalletBalanceCell::awakeFromNib() {
 }
 
 void WalletBalanceCell::setupData(std::optional<qint64> balance) {
-    balanceStackView->show(balance ? std::optional(delimiter(*balance) + ZPay::shared()->unit) : std::nullopt);
+    balanceStackView->show(balance ? std::optional(money(*balance)) : std::nullopt);
 }
 
 void WalletBalanceCell::showLoading(bool show) { show ? loadingView->startAnimating() : loadingView->stopAnimating(); }

@@ -19,7 +19,7 @@ void WalletBalanceSelectCell::awakeFromNib() {
 static QString balanceText(qint64 balance, bool isShort) {
     using MultiLangueString::text;
     return (isShort ? text(StringVi::insufficientBalance) + ": " : text(StringVi::paymentBalanceTitle)) +
-           delimiter(balance) + ZPay::shared()->unit;
+           money(balance);
 }
 
 void WalletBalanceSelectCell::setupData(std::optional<qint64> balance, qint64 amount, const Theme& theme,

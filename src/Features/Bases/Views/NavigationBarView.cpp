@@ -3,8 +3,19 @@
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Theme/ZPColor.h"
 
 static const Registered<NavigationBarView> registered;
+
+NavigationBarView::Theme NavigationBarView::transparent(const QString& title, const QString& iconRight,
+                                                        const QString& textRight) {
+    return {.bgColor = "",
+            .color = ZPColor::naviColorText.colorString(),
+            .colorIcon = ZPColor::icon.colorString(),
+            .title = title,
+            .iconRight = iconRight,
+            .textRight = textRight};
+}
 
 void NavigationBarView::awakeFromNib() {
     const auto onTap = [this](UIView& view, void (NavigationBarView::*action)()) {
@@ -40,7 +51,7 @@ void NavigationBarView::initView() {
     showTextRight(!theme.textRight.isEmpty(), theme.textRight);
 }
 
-void NavigationBarView::setTitle(const QString& title) { titleLabel->setText(title); }
+void NavigationBarView::setTitle(const QString& title) { titleLabel->setText(QString(title).replace('\n', ' ')); }
 
 void NavigationBarView::showBackButton(bool show) {
     leftImage->setTintColor(hex2UIColor(theme.color));

@@ -17,7 +17,7 @@ public:
         QString bgColor = "FFFFFF"; // empty: transparent
         QString color = "333333";   // of the title, the back arrow and the text on the right
         QString colorIcon = "333333";
-        QString title; // shown as it is
+        QString title; // not translated; shown on one line
         QString titleFont = String::fontBoldTheme();
         double titleFontSize = 16;
         NSTextAlignment titleTextAlignment = NSTextAlignment::Center;
@@ -26,6 +26,9 @@ public:
         QString iconLeft =
             ImageAssetsString::ic_back_template_24_24; // empty: no way back; the picture is always the arrow
     };
+
+    // For a bar that lies on its screen's gradient.
+    static Theme transparent(const QString& title, const QString& iconRight = {}, const QString& textRight = {});
 
     std::weak_ptr<NavigationBarDelegate> delegate;
     Theme theme{.title = " "};

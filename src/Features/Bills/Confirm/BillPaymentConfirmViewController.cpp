@@ -7,7 +7,6 @@
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
-#include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
 static const Registered<BillPaymentConfirmViewController> registered;
@@ -16,8 +15,6 @@ namespace {
 
 const QString airtime = rawValue(UtilitiesDashBoard::TOPUP_MOBILE), dataPack = rawValue(UtilitiesDashBoard::TOPUP_DATA);
 
-QString money(qint64 amount) { return delimiter(amount) + ZPay::shared()->unit; }
-QString inOneLine(QString text) { return text.replace('\n', ' '); }
 qint64 subBalance() { return ZPay::shared()->SUB_BALANCE ? ZPay::shared()->SUB_BALANCE->balance : 0; }
 
 template <class T> std::optional<T> held(const std::any& value) {
@@ -59,7 +56,8 @@ bool BillPaymentConfirmViewController::isTopup() const { return serviceCode() ==
 
 QString BillPaymentConfirmViewController::purpose() const {
     if (!isTopup()) return getString(myBill->periodMY) + ' ' + getString(myBill->billMY);
-    return inOneLine(serviceCode() == dataPack ? String::nap_data_dien_thoai() : String::nap_tien_dien_thoai());
+    return (serviceCode() == dataPack ? String::nap_data_dien_thoai() : String::nap_tien_dien_thoai())
+        .replace('\n', ' ');
 }
 
 qint64 BillPaymentConfirmViewController::amountOrigin() const {
@@ -74,11 +72,10 @@ qint64 BillPaymentConfirmViewController::amountToPay() const {
 }
 
 void BillPaymentConfirmViewController::setV2Nav() {
-    const NavigationBarView::Theme theme{
-        .bgColor = "",
-        .color = ZPColor::naviColorText.colorString(),
-        .title = inOneLine(isTopup() ? String::xac_nhan_giao_dich() : String::thanh_toan_hoa_don())};
-    loadView<NavigationBarView>()->addToParentView(*navBox, theme, shared(this));
+    loadView<NavigationBarView>()->addToParentView(
+        *navBox,
+        NavigationBarView::transparent(isTopup() ? String::xac_nhan_giao_dich() : String::thanh_toan_hoa_don()),
+        shared(this));
 }
 
 void BillPaymentConfirmViewController::showPurchase() {

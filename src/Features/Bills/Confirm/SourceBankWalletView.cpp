@@ -26,8 +26,7 @@ void SourceBankWalletView::setBalance(const std::optional<PaymentCard>& selected
     showSource(selectedCard);
     uiViewVuotHanMuc->setHidden(amounts.origin <= ZPay::shared()->maxTopupLimit);
     extraMoneyView->setHidden(amounts.subBalance == 0);
-    labelSwitchUseExtra->setText(String::dung() + ' ' + delimiter(amounts.useSubBalance) + ZPay::shared()->unit + ' ' +
-                                 String::vi_thuong());
+    labelSwitchUseExtra->setText(String::dung() + ' ' + money(amounts.useSubBalance) + ' ' + String::vi_thuong());
 }
 
 void SourceBankWalletView::showSource(const std::optional<PaymentCard>& card) {

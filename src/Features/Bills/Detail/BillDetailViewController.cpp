@@ -45,7 +45,7 @@ void BillDetailViewController::show(Page next) {
     viewChuaToiKy->setHidden(page != Page::NotDue);
     viewBaoTri->setHidden(page != Page::Maintenance);
     viewExtend->setHidden(page != Page::PackageChoice);
-    naviView->setTitle(page == Page::Maintenance     ? billPaymentTitle()
+    naviView->setTitle(page == Page::Maintenance     ? String::thanh_toan_hoa_don()
                        : page == Page::PackageChoice ? String::chon_goi_cuoc_dich_vu()
                                                      : String::chi_tiet_hoa_don());
     buttonSubmit->setTitle(isDetail || page == Page::PackageChoice ? String::tiep_tuc() : String::dong());

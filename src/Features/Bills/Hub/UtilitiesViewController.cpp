@@ -13,7 +13,7 @@ static constexpr qsizetype numberOfBillAtHome = 3;
 
 void UtilitiesViewController::viewDidLoad() {
     BillListViewController::viewDidLoad();
-    addBar(billPaymentTitle());
+    addBar(String::thanh_toan_hoa_don());
     showsBills() ? getMyBill() : showRows();
 }
 

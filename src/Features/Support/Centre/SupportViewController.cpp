@@ -7,19 +7,13 @@
 #include "Features/Support/Centre/RequestSupportHeader.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Theme/ZPColor.h"
 
 static const Registered<SupportViewController> registered;
 
 void SupportViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(*naviBox,
-                                                   {.bgColor = "",
-                                                    .color = ZPColor::naviColorText.colorString(),
-                                                    .colorIcon = ZPColor::icon.colorString(),
-                                                    .title = String::trung_tam_ho_tro(),
-                                                    .iconRight = "ic_clock_rewind"},
-                                                   shared(this));
+    loadView<NavigationBarView>()->addToParentView(
+        *naviBox, NavigationBarView::transparent(String::trung_tam_ho_tro(), "ic_clock_rewind"), shared(this));
     tbContent->setDelegate(shared(this));
     loadView<CustomButtonView>()->addToParent(*submitView, StringVi::new_request_button,
                                               weakly(this, [this] { open(Route::CREATE_SUPPORT_TICKET); }));

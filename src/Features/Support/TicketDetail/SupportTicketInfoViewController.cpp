@@ -7,17 +7,14 @@
 #include "Features/Support/TicketDetail/SupportRequestDetailCell.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Theme/ZPColor.h"
 
 static const Registered<SupportTicketInfoViewController> registered;
 
 void SupportTicketInfoViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(*naviBox,
-                                                   {.bgColor = "",
-                                                    .color = ZPColor::naviColorText.colorString(),
-                                                    .title = MultiLangueString::text(StringVi::request_support_title)},
-                                                   shared(this));
+    loadView<NavigationBarView>()->addToParentView(
+        *naviBox, NavigationBarView::transparent(MultiLangueString::text(StringVi::request_support_title)),
+        shared(this));
     collectionView->layout.sectionInset.bottom = 16;
     collectionView->setDelegate(shared(this));
     bindData();

@@ -5,8 +5,6 @@
 
 static const Registered<TransferDetailsCell> registered;
 
-static QString money(qint64 amount) { return delimiter(amount) + "đ"; }
-
 void TransferDetailsCell::setupData(const TransferDetailsData& data) {
     recipientView->show(data.contact);
     lblNote->setText(data.content);

@@ -17,9 +17,8 @@ static constexpr qsizetype maxTiles = 8;
 
 void TransferViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(
-        *naviBox, {.bgColor = "", .color = ZPColor::naviColorText.colorString(), .title = String::chuyen_tien()},
-        shared(this));
+    loadView<NavigationBarView>()->addToParentView(*naviBox, NavigationBarView::transparent(String::chuyen_tien()),
+                                                   shared(this));
     addMenu();
     latestTransfers = Preferences::instance().getLatestTransfers().mid(0, maxTiles);
     separatorView->setHidden(latestTransfers.isEmpty());
