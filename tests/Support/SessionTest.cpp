@@ -14,5 +14,6 @@ SessionTest::SessionTest() {
 
 SessionTest::~SessionTest() {
     Settings::shared() = settingsBefore;
+    ZPay::shared() = ZPay(); // a test without a session must not speak the last one's language
     DispatchQueue::main().clear();
 }
