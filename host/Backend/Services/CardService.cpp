@@ -80,12 +80,14 @@ void CardService::listSources(Call& call) {
 void CardService::detail(Call& call) {
     const auto card = itemWith(cards(call), "id", call.query["cardId"]);
     if (card.is_null()) return call.refuse("906", "Không tìm thấy liên kết");
+    const bool isActive = text(card, "status") == "ACTIVE";
+    if (!isActive) call.data()["message"] = "Thẻ đang tạm khoá. Vui lòng liên hệ ngân hàng phát hành.";
     call.data().update({{"bankId", card["bankId"]},
                         {"bankLogo", text(bank(call, text(card, "bankId")), "icon")},
                         {"bankShortName", card["bankShortName"]},
                         {"bankAccountName", card["cardName"]},
                         {"last4Digits", text(card, "cardNumber").right(4)},
-                        {"enable", card["status"]}});
+                        {"enable", isActive ? "true" : "false"}});
 }
 
 void CardService::startAccountLink(Call& call) {

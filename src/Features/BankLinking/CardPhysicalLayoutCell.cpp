@@ -19,6 +19,8 @@ void CardPhysicalLayoutCell::injectData(const ResponseCardIDDetail& detail,
     labelCardNumber->setText(QString(card.cardNumber).replace('x', '*'));
     labelDate->setText(getString(detail.datePuslish));
     createDateLabel->setHidden(labelDate->text().isEmpty());
-    dimBackground->setHidden(detail.enable != "false");
+    const bool isDisabled = detail.enable == "false";
+    dimBackground->setHidden(!isDisabled);
     msgGTTT->setText(getString(detail.message));
+    errorView->setHidden(!isDisabled || msgGTTT->text().isEmpty());
 }

@@ -20,5 +20,6 @@ private:
     Outlet<UILabel> createDateLabel{this, "createDateLabel"};
     Outlet<UILabel> labelDate{this, "labelDate"};
     Outlet<UIView> dimBackground{this, "dimBackground"};
+    Outlet<UIView> errorView{this, "errorView"};
     Outlet<UILabel> msgGTTT{this, "msgGTTT"};
 };

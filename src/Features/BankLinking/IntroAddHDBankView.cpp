@@ -26,8 +26,8 @@ void IntroAddHDBankView::setUIByBankShortName(const QString& bankShortName) {
 void IntroAddHDBankView::didMoveToSuperview() {
     BaseUIView::didMoveToSuperview();
     const auto& profile = ZPay::shared()->userProfile;
-    labelPhone->setText(text(StringVi::linkCardHDDetailDesc2) + ' ' +
-                        formatPhoneVN(profile ? getString(profile->phone) : QString()));
+    auto phone = formatPhoneVN(profile ? getString(profile->phone) : QString());
+    labelPhone->setText(text(StringVi::linkCardHDDetailDesc2) + ' ' + phone.replace(' ', QChar::Nbsp)); // on one line
     setLinkActiveMore();
 }
 

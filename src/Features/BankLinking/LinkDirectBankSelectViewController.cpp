@@ -1,14 +1,13 @@
 #include "Features/BankLinking/LinkDirectBankSelectViewController.h"
 
 #include "Features/BankLinking/IntroAddHDBankView.h"
-#include "Features/Bases/Rows/TransferSupportBankCell.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/GlobalServices.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
-#include "ZuvelaPay.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 
 static const Registered<LinkDirectBankSelectViewController> registered;
 
@@ -16,54 +15,34 @@ void LinkDirectBankSelectViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addNavigationBar(*headerBox);
     setTitle(MultiLangueString::text(StringVi::linkWithBankAccountTitle));
-    directBankCollection->layout.minimumLineSpacing = directBankCollection->layout.minimumInteritemSpacing = 0;
-    directBankCollection->setDelegate(shared(this));
+    directBankCollection->offersInactive = true;
+    directBankCollection->isScrollEnabled = true;
 
-    const auto& keychain = GlobalServices::keychainServices();
-    const auto noted = keychain.masterDataInfo(Const::Keychain::BANK_LINK_INFO);
-    const bool isCurrent = noted && noted->version && keychain.isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
-    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return showBanks();
+    const auto noted = GlobalServices::keychainServices().masterDataInfo(Const::Keychain::BANK_LINK_INFO);
+    if (noted && noted->version && SupportedBanks::areCurrent()) return showBanks();
     showLoading(true);
-    viewModel->getSupportBankList(whileOpen([this](const auto& banks, const auto&) {
+    SupportedBanks::load(whileOpen([this](const auto&) {
         showLoading(false);
-        if (banks) GlobalServices::keychainServices().setMasterDataInfo(Const::Keychain::BANK_LINK_INFO);
         showBanks();
     }));
 }
 
 void LinkDirectBankSelectViewController::showBanks() {
-    supportBanks = viewModel->directLinkBank();
-    directBankCollection->reloadData();
+    const auto banks = viewModel->directLinkBank();
+    directBankCollection->setBanks(banks, whileOpen([this](const auto& bank) { showModalIntroAddHDBank(bank); }));
+    emptyView->setHidden(!banks.isEmpty());
 }
 
-std::shared_ptr<UICollectionViewCell> LinkDirectBankSelectViewController::cellForItemAt(UICollectionView& grid,
-                                                                                        qsizetype item) {
-    const auto tile = grid.dequeueReusableCell<TransferSupportBankCell>();
-    tile->setData(supportBanks[item]);
-    tile->setUserInteractionEnabled(true); // a dimmed bank can be linked too
-    return tile;
-}
-
-std::optional<QSizeF> LinkDirectBankSelectViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
-    return QSizeF(grid.frame().width() / 4, TransferSupportBankCell::height);
-}
-
-void LinkDirectBankSelectViewController::didSelectItemAt(UICollectionView& grid, qsizetype item) {
-    if (const auto tile = std::static_pointer_cast<TransferSupportBankCell>(grid.cellForItem(item)))
-        tile->doTapAnimation();
-    currentBankSelected = supportBanks[item];
-    showModalIntroAddHDBank();
-}
-
-void LinkDirectBankSelectViewController::showModalIntroAddHDBank() {
+void LinkDirectBankSelectViewController::showModalIntroAddHDBank(const BankGridView::Bank& bank) {
+    currentBankSelected = bank;
     const auto intro = loadView<IntroAddHDBankView>();
-    intro->setUIByBankShortName(currentBankSelected.bankShortName);
+    intro->setUIByBankShortName(bank.bankShortName);
     modalFrom = ModalType::linkBankHDBank;
-    openModal({.title = MultiLangueString::text(StringVi::linkTitle) + ' ' + currentBankSelected.bankShortName,
+    openModal({.title = MultiLangueString::text(StringVi::linkTitle) + ' ' + bank.bankShortName,
                .textSubmitButton = String::bat_dau(),
                .textColorHex = ZPColor::textColorButtonFill.colorString(),
                .contentHeight =
-                   currentBankSelected.isHDBank() ? IntroAddHDBankView::heightHDBank : IntroAddHDBankView::heightBIDV,
+                   bank.isHDBank() ? IntroAddHDBankView::heightHDBank : IntroAddHDBankView::heightBIDV,
                .childView = intro,
                .showNaviUnderline = true,
                .gradient = GradientTheme::submitButton()});

@@ -2,15 +2,13 @@
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Inputs/CardNumber.h"
-#include "Features/Bases/Results/TransactionSucessView.h"
 #include "Supports/BankInfo.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/Extensions/String+Search.h"
-#include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/Preferences.h"
 #include "ZuvelaPay.h"
+#include "Features/Bases/Linking/LinkForm.h"
 #include <QRegularExpression>
 
 using CardNumber::entriesOf;
@@ -23,12 +21,12 @@ static bool isPending(const std::optional<AppError>& error) { return error && er
 
 void LinkHDBankAccountVC::viewDidLoad() {
     using Bank = ResponseSupportBankList::BankData;
-    BaseViewController::viewDidLoad();
+    LinkingViewController::viewDidLoad();
     if (const auto* given = std::any_cast<Bank>(&inputData)) bank = *given;
     if (const auto* data = std::any_cast<Dictionary>(&inputData)) {
         bank = value<Bank>(*data, "bank");
         const auto openers = value<Dictionary>(*data, "linkBankPayment").value_or(Dictionary());
-        isForPayment = value<bool>(openers, "linkBankPayment") == true;
+        isLinkBankPayment = value<bool>(openers, "linkBankPayment") == true;
     }
     addNavigationBar(*headerBox);
     setTitle(addTextParam(text(StringVi::linkHDBankPageTitle), bank ? bank->bankShortName : QString("Bank")));
@@ -42,10 +40,9 @@ void LinkHDBankAccountVC::viewDidLoad() {
 // --- The form
 
 void LinkHDBankAccountVC::renderInputView() {
-    if (const auto& profile = ZPay::shared()->userProfile; profile && profile->kycInfo) {
-        fullName = textKhongDau(getString(profile->kycInfo->fullName)).toUpper();
-        cmnd = getString(profile->kycInfo->idNumber);
-    }
+    const auto& profile = ZPay::shared()->userProfile;
+    fullName = LinkForm::verifiedName();
+    if (profile && profile->kycInfo) cmnd = getString(profile->kycInfo->idNumber);
     const auto identityRow = [](auto& row, const QString& title, const QString& verified, InputType type, int length) {
         row->initView(title, title, verified, !verified.isEmpty());
         row->setInputType(type);
@@ -59,7 +56,8 @@ void LinkHDBankAccountVC::renderInputView() {
     bankCardInputView->initBankCardView(title, title, std::nullopt, false, entriesOf(rules.binCode),
                                         entriesOf(rules.binCodeBlacklist), entriesOf(rules.length),
                                         InputType::card_account);
-    if (rules.accFormat == rawValue(BankFormat::digits)) bankCardInputView->setKeyBoardType(UIKeyboardType::NumberPad);
+    const bool takesDigits = rules.accFormat == rawValue(BankFormat::digits);
+    bankCardInputView->setKeyBoardType(takesDigits ? UIKeyboardType::NumberPad : UIKeyboardType::ASCIICapable);
     bankCardInputView->setIsFocus(true);
     dateInputView->initView(text(StringVi::card_issue), "MM/YY");
     dateInputView->setInputType(InputType::issue_date);
@@ -76,30 +74,33 @@ void LinkHDBankAccountVC::applyBank() {
     if (!isBIDV() && !isHDBank()) return;
     minAccountLength = bank->accMinLength.value_or(isBIDV() ? 3 : 6);
     bankCardInputView->maxCardAccountLenght = bank->accMaxLength.value_or(isBIDV() ? 14 : 15);
+    expandableView->contentString = conditions();
+}
 
+QString LinkHDBankAccountVC::conditions() const {
     const auto& remote = ZPay::shared()->APP_CONFIG_TEMPLATE;
     const auto pages = remote && remote->template_ ? remote->template_->bankinfo : std::nullopt;
     const auto page = !pages ? std::nullopt : isBIDV() ? pages->BIDV : pages->HDB;
-    if (page && page->content)
-        expandableView->contentString = page->content->contentByLanguage();
-    else
-        expandableView->contentString =
-            isBIDV() ? BankInfo::defaultConditionLinkBIDV() : ExpandableView::dataNotFound();
+    if (page && page->content) return page->content->contentByLanguage();
+    return isBIDV() ? BankInfo::defaultConditionLinkBIDV() : ExpandableView::dataNotFound();
 }
 
 void LinkHDBankAccountVC::inputFieldDidChanged(InputInfomationView* row, const QString& value) {
-    if (row == cardNameInputView.get()) {
-        fullName = textKhongDau(value).toUpper();
-        row->setValue(QString(fullName).remove('.').replace(QRegularExpression("\\s+"), " "));
-        row->setErrorMsg(fullName.isEmpty() ? text(StringVi::error_input_name_bank) : QString());
-    }
+    if (row == cardNameInputView.get()) nameChanged(value);
     if (row == cmndInputView.get()) {
         cmnd = value;
         row->setErrorMsg(cmnd.isEmpty() ? text(StringVi::error_input_cmnd_bank) : QString());
     }
     if (row == bankCardInputView.get()) accountChanged(value);
-    if (row == dateInputView.get()) dateChanged(value);
+    if (row == dateInputView.get()) issueDate = LinkForm::checkDate(*row, value);
     linkNowBtn->disableView(!isComplete());
+}
+
+void LinkHDBankAccountVC::nameChanged(const QString& typed) {
+    static const QRegularExpression blanks("\\s+");
+    fullName = LinkForm::asOnCard(typed);
+    LinkForm::rewrite(*cardNameInputView, QString(fullName).remove('.').replace(blanks, " "));
+    cardNameInputView->setErrorMsg(fullName.isEmpty() ? text(StringVi::error_input_name_bank) : QString());
 }
 
 void LinkHDBankAccountVC::accountChanged(const QString& typed) {
@@ -108,7 +109,7 @@ void LinkHDBankAccountVC::accountChanged(const QString& typed) {
         if (isBIDV() || isHDBank()) checkAccountLength(typed.size());
         dateInputView->setValue(std::nullopt);
         dateInputView->setErrorMsg(std::nullopt);
-        issueDate.clear();
+        issueDate.reset();
     }
     cardNumber.reset();
     if (bankCardInputView->errorMsg().trimmed().isEmpty()) cardNumber = isCard ? CardNumber::digits(typed) : typed;
@@ -128,16 +129,9 @@ void LinkHDBankAccountVC::checkAccountLength(qsizetype length) {
     bankCardInputView->setErrorMsg(configured ? configured->messageByLanguage() : builtIn);
 }
 
-void LinkHDBankAccountVC::dateChanged(const QString& typed) {
-    issueDate.clear();
-    if (typed.size() != 5) return; // "MM/YY"
-    if (BankInfo::checkBankDateValidation(typed, BankInfo::CardDate::issue)) issueDate = QString(typed).remove('/');
-    dateInputView->setErrorMsg(issueDate.isEmpty() ? text(StringVi::invalid_date_card) : QString());
-}
-
 bool LinkHDBankAccountVC::isComplete() const {
     if (fullName.isEmpty() || cmnd.isEmpty() || !cardNumber) return false;
-    return !isBIDV() || !CardNumber::isCard(*cardNumber) || !issueDate.isEmpty();
+    return !isBIDV() || !CardNumber::isCard(*cardNumber) || issueDate;
 }
 
 // --- Linking
@@ -145,7 +139,7 @@ bool LinkHDBankAccountVC::isComplete() const {
 void LinkHDBankAccountVC::sendLinkHDBank() {
     if (!isComplete() || std::exchange(isSending, true)) return;
     const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
-    RequestLinkHDBank request{bank ? bank->bankID : QString(), *cardNumber, fullName, cmnd, phone, issueDate, {}};
+    RequestLinkHDBank request{bank ? bank->bankID : QString(), *cardNumber, fullName, cmnd, phone, getString(issueDate), {}};
     if (bank) request.details.bankShortName = bank->bankShortName;
     dismissKeyBoard();
     showLoading(true);
@@ -154,19 +148,19 @@ void LinkHDBankAccountVC::sendLinkHDBank() {
         showLoading(false);
         if (signalNoti) return;
         if (answer && answer->withOtp) return handleVerifyOtp(answer->cardId);
-        if (answer) return showSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc)));
+        if (answer) return showSuccess();
         isPending(error) ? showFailure(error) : showToast({"ic_close_white_bg", messageOf(error)});
     };
     viewModel->linkHDBank(request, whileOpen(take));
 }
 
 void LinkHDBankAccountVC::handleVerifyOtp(const QString& cardId) {
-    verifyHDBankOTPModal(cardId, bank, whileOpen([this](bool verified, const std::any& data) {
-                             if (signalNoti) return;
-                             if (verified) return showSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc)));
-                             const auto* error = std::any_cast<AppError>(&data);
-                             showFailure(error ? std::optional(*error) : std::nullopt);
-                         }));
+    const auto take = [this](bool verified, const std::any& data) {
+        if (signalNoti) return;
+        const auto* error = std::any_cast<AppError>(&data);
+        verified ? showSuccess() : showFailure(error ? std::optional(*error) : std::nullopt);
+    };
+    verifyHDBankOTPModal(cardId, bank, whileOpen(take));
 }
 
 // The back end keeps no transaction for a link.
@@ -186,40 +180,11 @@ ResponseTransactionDetail LinkHDBankAccountVC::record(const QString& status, con
             .detail = QList<ResponseTransactionDetail::Detail>()};
 }
 
-void LinkHDBankAccountVC::showSuccess(const Detail& data) {
-    headerBox->setHidden(true);
-    LinkBankSuccessView::shared()->addToParentView(*pageBody, shared(this), data,
-                                                   isForPayment && !LinkBankSuccessView::endsHostFlow());
-}
+void LinkHDBankAccountVC::showSuccess() { showLinkSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc))); }
 
 void LinkHDBankAccountVC::showFailure(const std::optional<AppError>& error) {
     const auto waiting = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
     const auto data =
         isPending(error) ? record("PENDING", error->errMessage.value_or(waiting)) : record("FAIL", messageOf(error));
-    headerBox->setHidden(true);
-    LinkBankFailView::shared()->addToParentView(*pageBody, shared(this), data, error, true);
-}
-
-// --- The ways on
-
-void LinkHDBankAccountVC::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false) return BaseViewController::onCloseController(data);
-    // Back from the support screen.
-    const auto flow = ZPay::shared()->exportRouter;
-    if (flow == RouteExport::HOME) return;
-    if (flow != RouteExport::ZP_LINKBANK) return TransactionSucessView::shared()->handleCountdownTimer();
-    if (ZPay::shared()->transactionStatus == int(TransactionStatus::SUCCESS))
-        LinkBankSuccessView::shared()->handleCountdownTimer();
-}
-
-void LinkHDBankAccountVC::onPressHomeLinkBankSuccess(UIView& mView) {
-    LinkBankSuccessView::endsHostFlow() ? exitSDK() : onPressHomeKycFail(mView);
-}
-
-void LinkHDBankAccountVC::onPressHomeKycFail(UIView&) {
-    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : popToHome();
-}
-
-void LinkHDBankAccountVC::onPressLinkBankKycFailSupport(UIView&, const Detail& data) {
-    WireframeService::open(Route::CREATE_SUPPORT_TICKET, data ? std::any(*data) : std::any(), shared(this));
+    showLinkFailure(data, true);
 }

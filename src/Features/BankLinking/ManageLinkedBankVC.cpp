@@ -4,7 +4,6 @@
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/AddBankCell.h"
 #include "Features/Bases/Sources/BankSelectCell.h"
-#include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
@@ -13,19 +12,18 @@
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
 #include "Supports/Extensions/UILabel+Text.h"
-#include "Supports/GlobalServices.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
 #include "ZuvelaPay.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
+#include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Views/PressFeedback.h"
 
 using MultiLangueString::text;
 
 static const Registered<ManageLinkedBankVC> registered;
 
-static bool isWalletApp() { return Config::merchant() == MERCHANT::ZuvelaPay || Config::merchant() == MERCHANT::Pelto; }
 static bool isVerified() { return ZPay::shared()->userProfile && ZPay::shared()->userProfile->kyc; }
-static bool isUnderReview() { return std::make_shared<WalletViewModel>()->kycReview(); }
 
 void ManageLinkedBankVC::viewDidLoad() {
     BaseViewController::viewDidLoad();
@@ -35,18 +33,19 @@ void ManageLinkedBankVC::viewDidLoad() {
     const bool isTab = stack && dynamic_cast<ManageLinkedBankVC*>(stack->children().front().get());
     showBackButton(!isTab || Config::showHeaderBackBtn());
     registerTapGesture(*bannerKyc);
-    if (!isWalletApp()) renderBanner();
+    if (!Config::isWalletApp()) renderBanner();
 
     const auto note = String::dat_chung_nhan_bao_mat_toan_cau_pci_dss(), more = String::tim_hieu_them();
+    const auto bold = UIFont::named(String::fontBoldTheme(), 13).value_or(labelPCIDSS->font());
     labelPCIDSS->setText(note + more);
-    setTextColorRange(*labelPCIDSS, note.size(), more.size(), hex2UIColor("2F54EB"), labelPCIDSS->font());
+    setTextColorRange(*labelPCIDSS, note.size(), more.size(), hex2UIColor("2F54EB"), bold);
     tableBody->setDelegate(shared(this));
     checkLinkedBanks();
 }
 
 void ManageLinkedBankVC::viewDidAppear() {
     BaseViewController::viewDidAppear();
-    if (isWalletApp()) renderBanner();
+    if (Config::isWalletApp()) renderBanner();
     if (!std::exchange(isFirstLoadView, false) && !reloadingBank) checkLinkedBanks();
     tableBody->reloadData();
 }
@@ -59,7 +58,8 @@ void ManageLinkedBankVC::viewWillDisappear() {
 void ManageLinkedBankVC::renderBanner() {
     bannerKyc->setHidden(!ZPay::shared()->userProfile || isVerified());
     if (bannerKyc->isHidden()) return;
-    const bool isWaiting = isUnderReview();
+    const bool isWaiting = walletViewModel->kycReview();
+    bannerKyc->setUserInteractionEnabled(!isWaiting);
     titleKycLabel->setText(text(isWaiting ? StringVi::waitingIndentifyTitle : StringVi::accountNotVerifiedTitle));
     contentKycLabel->setText(text(isWaiting ? StringVi::kycVerifyingContent : StringVi::kycVerifyContent));
     bottomKycStackView->setHidden(isWaiting);
@@ -75,51 +75,46 @@ void ManageLinkedBankVC::renderBanner() {
     loadUrl(*bannerKycImage, *picture);
 }
 
-void ManageLinkedBankVC::onTapViewHandler(UIView&) {
-    if (!isUnderReview()) WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
-}
-
 // --- Loading
 
-void ManageLinkedBankVC::withCurrentBanks(const Action& next) {
-    const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
-    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return next();
+void ManageLinkedBankVC::checkLinkedBanks() {
+    if (SupportedBanks::areCurrent()) return showCards();
     showLoading(true);
-    viewModel->getSupportBankList(whileOpen([this, next](const auto& banks, const auto&) {
+    SupportedBanks::load(whileOpen([this](const auto& error) {
         showLoading(false);
-        if (banks) GlobalServices::keychainServices().setMasterDataInfo(Const::Keychain::BANK_LINK_INFO);
-        next();
+        const bool lacksBanks = error && ZPay::shared()->supportBanks().isEmpty();
+        if (!lacksBanks || !ZPay::shared()->LINKED_BANK) showCards();
     }));
 }
 
-void ManageLinkedBankVC::checkLinkedBanks() {
-    withCurrentBanks([this] {
-        if (ZPay::shared()->LINKED_BANK) return renderTable();
-        showLoading(true);
-        viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto& error) {
-            showLoading(false);
-            if (!error) renderTable();
-        }));
-    });
+void ManageLinkedBankVC::showCards() {
+    if (ZPay::shared()->LINKED_BANK) return renderTable();
+    showLoading(true);
+    viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto& error) {
+        showLoading(false);
+        if (!error) renderTable();
+    }));
 }
 
 // After a card has gone.
 void ManageLinkedBankVC::reloadProfile() {
-    const auto takeCards = whileOpen([this](const auto& cards, const auto&) {
+    reloadingBank = true;
+    showLoading(true);
+    viewModel->refreshUserProfile(whileOpen([this](const auto&, const auto&) {
+        if (SupportedBanks::areCurrent()) return reloadCards();
+        SupportedBanks::load(whileOpen([this](const auto&) { reloadCards(); }));
+    }));
+}
+
+void ManageLinkedBankVC::reloadCards() {
+    showLoading(true);
+    viewModel->getLinkBankCards(whileOpen([this](const auto& cards, const auto&) {
         showLoading(false);
         auto& profile = ZPay::shared()->userProfile;
         if (profile && ZPay::shared()->LINKED_BANK && viewModel->linkCard().isEmpty())
             profile.edit([](auto& held) { held->linkBank = false; });
         if (cards) renderTable();
-    });
-    const auto loadCards = [this, takeCards] {
-        showLoading(true);
-        viewModel->getLinkBankCards(takeCards);
-    };
-    reloadingBank = true;
-    showLoading(true);
-    viewModel->refreshUserProfile(
-        whileOpen([this, loadCards](const auto&, const auto&) { withCurrentBanks(loadCards); }));
+    }));
 }
 
 // --- The rows
@@ -143,6 +138,7 @@ std::shared_ptr<UITableViewCell> ManageLinkedBankVC::cellForRowAt(UITableView& t
         cell->setLeading(16);
         cell->setTheme({ColorName::purpleColor1.color()});
         cell->setAlpha(isVerified() ? 1 : 0.6f);
+        cell->setUserInteractionEnabled(isVerified());
         return cell;
     }
     if (const auto* title = std::get_if<QString>(&cellData[at.row - 1])) {
@@ -161,12 +157,20 @@ std::shared_ptr<UITableViewCell> ManageLinkedBankVC::cellForRowAt(UITableView& t
 
 void ManageLinkedBankVC::didSelectRowAt(UITableView& table, IndexPath at) {
     table.deselectRow(at);
-    if (at.row == 0) {
-        if (isVerified()) WireframeService::open(Route::LINK_BANK, std::any(), shared(this));
-    } else if (const auto* card = std::get_if<Card>(&cellData[at.row - 1])) {
-        WireframeService::open(Route::CARD_INFO, *card, shared(this));
-    }
+    const auto* card = at.row > 0 ? std::get_if<Card>(&cellData[at.row - 1]) : nullptr;
+    if (at.row > 0 && !card) return; // a title
+    if (const auto cell = table.cellForRow(at)) showPressFeedback(*cell);
+    card ? WireframeService::open(Route::CARD_INFO, *card, shared(this)) : onPressAddBankCell();
 }
+
+// The profile may have changed since the row was drawn.
+void ManageLinkedBankVC::onPressAddBankCell() {
+    if (isVerified()) return WireframeService::open(Route::LINK_BANK, std::any(), shared(this));
+    if (walletViewModel->kycReview()) return showModalWaitKyc(*this);
+    if (walletViewModel->kycNone() || walletViewModel->kycReject()) promptForKyc();
+}
+
+void ManageLinkedBankVC::promptForKyc() { WireframeService::openModal(ModalServiceType::kycModal{shared(this)}); }
 
 // --- Results and leaving
 
@@ -178,7 +182,7 @@ void ManageLinkedBankVC::onCloseController(const Dictionary& data) {
 }
 
 void ManageLinkedBankVC::openCashIn() {
-    if (!isWalletApp()) return closeAndTell({{"openCashIn", true}});
+    if (!Config::isWalletApp()) return closeAndTell({{"openCashIn", true}});
     showLoading(true);
     viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
         showLoading(false);

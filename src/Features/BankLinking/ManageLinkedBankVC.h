@@ -4,6 +4,7 @@
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UITableView.h"
+#include "Features/Bases/ViewModels/WalletViewModel.h"
 
 #include <variant>
 
@@ -15,16 +16,19 @@ public:
     void viewWillDisappear() override;
     void onCloseController(const Dictionary& data) override;
     void onBackPress() override;
-    void onTapViewHandler(UIView& mView) override;
+    void onTapViewHandler(UIView&) override { promptForKyc(); } // the banner
 
 private:
     using Card = LinkBankViewModel::LinkedCard;
 
     void renderBanner();
-    void withCurrentBanks(const Action& next);
     void checkLinkedBanks();
+    void showCards();
     void reloadProfile();
+    void reloadCards();
     void renderTable();
+    void onPressAddBankCell();
+    void promptForKyc();
     void openCashIn();
 
     qsizetype numberOfRowsInSection(UITableView&, qsizetype) override { return cellData.size() + 1; }
@@ -32,6 +36,7 @@ private:
     void didSelectRowAt(UITableView&, IndexPath) override;
 
     const std::shared_ptr<LinkBankViewModel> viewModel = std::make_shared<LinkBankViewModel>();
+    const std::shared_ptr<WalletViewModel> walletViewModel = std::make_shared<WalletViewModel>();
     QList<std::variant<QString, Card>> cellData; // a group's title, or a card
     bool isFirstLoadView = true;
     bool reloadingBank = false;

@@ -3,12 +3,10 @@
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Extensions/Date+Format.h"
-#include "Supports/Extensions/String+Number.h"
-#include "Supports/Extensions/String+Search.h"
 #include "Supports/Extensions/String+Words.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
+#include "Features/Bases/Linking/LinkForm.h"
 
 using CardNumber::entriesOf;
 using MultiLangueString::text;
@@ -19,27 +17,11 @@ static const Registered<AddInformationNapasView> registered;
 namespace {
 
 constexpr qsizetype maxLengthOfName = 50;
-constexpr qsizetype dateLength = 5; // "MM/YY"
-
-QString asOnCard(const QString& name) { return textKhongDau(name).toUpper(); }
-
-QString verifiedName() {
-    const auto& profile = ZPay::shared()->userProfile;
-    return profile && profile->kycInfo ? asOnCard(getString(profile->kycInfo->fullName)) : QString();
-}
 
 // Cards shorten names in many ways.
 bool isUsersName(const QString& name) {
-    const auto words = splitedText(verifiedName());
+    const auto words = splitedText(LinkForm::verifiedName());
     return !words.isEmpty() && name.contains(words.first()) && name.contains(words.last());
-}
-
-// The current month is good as either date.
-bool isValidDate(const QString& date, InputType type) {
-    const qint64 month = toInt(date.left(2));
-    const qint64 typed = toInt(date.right(2)) * 100 + month;
-    const qint64 now = toInt(getFormattedDate(Date::now(), "yyMM"));
-    return month >= 1 && month <= 12 && (type == InputType::expired_date ? typed >= now : typed <= now);
 }
 
 QString conditions() {
@@ -61,7 +43,7 @@ void AddInformationNapasView::awakeFromNib() {
 
 void AddInformationNapasView::renderInputView() {
     infoLabel->setText(text(StringVi::merchant_hosted_info));
-    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer), verifiedName());
+    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer), LinkForm::verifiedName());
     nameInputView->contentTextField->autocapitalizationType = UITextAutocapitalizationType::AllCharacters;
     nameInputView->maxLenght = maxLengthOfName;
     checkName();
@@ -90,7 +72,7 @@ void AddInformationNapasView::bindData(const ResponseSupportBankList::BankData& 
 
 void AddInformationNapasView::inputFieldDidChanged(InputInfomationView* row, const QString& value) {
     if (row == nameInputView.get()) nameChanged(value);
-    if (row == dateInputView.get()) dateChanged(value);
+    if (row == dateInputView.get()) issueDate = LinkForm::checkDate(*row, value);
     if (row == cardNumberInputView.get())
         cardNumber = row->errorMsg().isEmpty() ? std::optional(CardNumber::digits(value)) : std::nullopt;
     linkBankButton->disableView(!isComplete());
@@ -104,9 +86,7 @@ void AddInformationNapasView::inputDidEndEditing(InputInfomationView* row, const
 }
 
 void AddInformationNapasView::nameChanged(const QString& typed) {
-    const auto caret = nameInputView->contentTextField->selectedTextRange();
-    nameInputView->setValue(asOnCard(typed));
-    nameInputView->contentTextField->setSelectedTextRange(caret);
+    LinkForm::rewrite(*nameInputView, LinkForm::asOnCard(typed));
     if (typed.isEmpty()) checkName();
 }
 
@@ -114,13 +94,6 @@ void AddInformationNapasView::checkName() {
     const auto& name = nameInputView->inputValue();
     nameIsValid = isUsersName(name);
     nameInputView->setErrorMsg(nameIsValid || name.isEmpty() ? QString() : text(StringVi::invalid_name_card));
-}
-
-void AddInformationNapasView::dateChanged(const QString& typed) {
-    issueDate.reset();
-    if (typed.size() != dateLength) return;
-    if (isValidDate(typed, dateInputView->inputType())) issueDate = QString(typed).remove('/');
-    dateInputView->setErrorMsg(issueDate ? QString() : text(StringVi::invalid_date_card));
 }
 
 void AddInformationNapasView::submit() {

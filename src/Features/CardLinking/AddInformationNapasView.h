@@ -31,7 +31,6 @@ private:
     void renderConditions();
     void nameChanged(const QString& typed);
     void checkName();
-    void dateChanged(const QString& typed);
     bool isComplete() const { return cardNumber && nameIsValid && issueDate; }
     void submit();
 

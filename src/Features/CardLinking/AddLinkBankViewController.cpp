@@ -1,20 +1,19 @@
 #include "Features/CardLinking/AddLinkBankViewController.h"
 
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
-#include "Features/Bases/Results/LinkBankSuccessView.h"
+#include "Features/Bases/Linking/LinkBankSuccessView.h"
 #include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
 #include "Features/Bases/Rows/LinkedBankSectionCell.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Color.h"
-#include "Supports/GlobalServices.h"
 #include "Supports/Router/WireframeService.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
 #include "Supports/Theme/ImageAssetsString.h"
 #include "ZuvelaPay.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 
 using MultiLangueString::text;
 
@@ -38,7 +37,7 @@ auto AddLinkBankViewController::openingData() const -> Dictionary {
 
 void AddLinkBankViewController::onBackPress() { backLeavesKit() ? exitSDK() : BaseViewController::onBackPress(); }
 
-// In these flows only the start-up screen lies below.
+// A flow that the host began for a link, or that can't go on without one, ends here.
 bool AddLinkBankViewController::backLeavesKit() const {
     const auto flow = ZPay::shared()->exportRouter;
     if (flow != RouteExport::QR_PAYMENT) return flow == RouteExport::OTHER || LinkBankSuccessView::endsHostFlow();
@@ -51,7 +50,7 @@ bool AddLinkBankViewController::backLeavesKit() const {
 void AddLinkBankViewController::onCloseController(const Dictionary& data) {
     if (value<bool>(data, "exitSDK")) return exitSDK();
     BaseViewController::onCloseController(data);
-    if (data.contains("openCashIn")) dismissViewController(false, [this] { sendToDelegate({{"openCashIn", true}}); });
+    if (data.contains("openCashIn")) closeAndTell({{"openCashIn", true}});
 }
 
 // --- Loading
@@ -81,18 +80,13 @@ void AddLinkBankViewController::loadBanks() {
     if (signalNoti) return;
     showLoading(true);
     viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
-        if (signalNoti) return;
-        const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
-        isCurrent && !ZPay::shared()->supportBanks().isEmpty() ? reloadTable() : getSupportBanks();
+        if (signalNoti) return showLoading(false);
+        SupportedBanks::areCurrent() ? reloadTable() : getSupportBanks();
     }));
 }
 
 void AddLinkBankViewController::getSupportBanks() {
-    viewModel->getSupportBankList(whileOpen([this](const auto& banks, const auto&) {
-        if (signalNoti) return showLoading(false);
-        if (banks) GlobalServices::keychainServices().setMasterDataInfo(Const::Keychain::BANK_LINK_INFO);
-        reloadTable();
-    }));
+    SupportedBanks::load(whileOpen([this](const auto&) { signalNoti ? showLoading(false) : reloadTable(); }));
 }
 
 void AddLinkBankViewController::reloadTable() {
@@ -105,7 +99,7 @@ void AddLinkBankViewController::reloadTable() {
     if (const auto direct = unlinked(viewModel->directLinkBank()); !direct.isEmpty())
         addSection(StringVi::bank_support_cashin_cashout_title, direct);
     addSection(StringVi::bank_support_cashin_title, unlinked(viewModel->napasBank()));
-    if (isSearching()) viewModel->doSearchBank(txtSearch->text());
+    if (isSearching()) viewModel->doSearchBank(searchField->text());
     tableBody->reloadData();
 }
 
@@ -118,29 +112,25 @@ void AddLinkBankViewController::addSection(const QString& title, const QList<Ban
 // --- Searching
 
 void AddLinkBankViewController::setupSearch() {
-    imageIconRight->setHighlightedImage(UIImage::named("ic_close_template_24_24"));
-    searchIconView->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(weakly(this, [this] {
-        if (isSearching()) clearSearch();
-    })));
-    txtSearch->addAction(UIControl::EditingDidBegin,
-                         weakly(this, [this] { borderView->layer().setBorderColor(hex2UIColor("333333")); }));
-    txtSearch->addTarget(this, &AddLinkBankViewController::onSearchChange, UIControl::EditingChanged);
-    txtSearch->addAction(UIControl::EditingDidEndOnExit, weakly(this, [this] {
-                             dismissKeyBoard();
-                             onSearchChange();
-                         }));
+    auto& field = *searchField->txtSearch;
+    searchField->onSearchChange = weakly(this, [this] { onSearchChange(); });
+    field.addAction(UIControl::EditingDidBegin, weakly(this, [this] { markSearchField(true); }));
+    field.addAction(UIControl::EditingDidEndOnExit, weakly(this, [this] { onSubmitSearch(); }));
+}
+
+void AddLinkBankViewController::markSearchField(bool isInUse) {
+    searchField->layer().setBorderColor(hex2UIColor(isInUse ? "333333" : "D9DCDD"));
+}
+
+void AddLinkBankViewController::onSubmitSearch() {
+    dismissKeyBoard();
+    onSearchChange();
 }
 
 void AddLinkBankViewController::onSearchChange() {
-    if (isSearching()) viewModel->doSearchBank(txtSearch->text());
-    borderView->layer().setBorderColor(hex2UIColor(isSearching() ? "333333" : "D9DCDD"));
-    imageIconRight->setHighlighted(isSearching());
+    if (isSearching()) viewModel->doSearchBank(searchField->text());
+    markSearchField(isSearching());
     tableBody->reloadData();
-}
-
-void AddLinkBankViewController::clearSearch() {
-    txtSearch->setText("");
-    onSearchChange();
 }
 
 // --- The rows
@@ -183,7 +173,7 @@ void AddLinkBankViewController::onPressIconAddBank(const Bank& bank) {
 
 void AddLinkBankViewController::onPressFoundBankAddBank(const Bank& bank) {
     checkHasPasscode(whileOpen([this, bank](bool) {
-        clearSearch();
+        searchField->onClearSearch();
         link(bank);
     }));
 }
@@ -203,8 +193,8 @@ void AddLinkBankViewController::requestPage(const Bank& bank) {
         showAlertTypeSystem(
             error->errMessage.value_or(text(StringError::code(error->errorCode, StringError::TypeError::resCode))));
     };
-    viewModel->getWebLinkBankNormal({{"bankId", bank.bankID}, {"bankShortName", bank.bankShortName}}, whileOpen(take),
-                                    whileOpen([this] { showLoading(true); }));
+    showLoading(true);
+    viewModel->getWebLinkBankNormal({{"bankId", bank.bankID}, {"bankShortName", bank.bankShortName}}, whileOpen(take));
 }
 
 void AddLinkBankViewController::openPage(const Bank& bank, const std::optional<ResponseLinkComesticBank>& page) {

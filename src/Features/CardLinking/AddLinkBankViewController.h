@@ -5,7 +5,7 @@
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/CardLinking/AddLinkCardFoundSearchBankCell.h"
 #include "Platform/UIKit/UITableView.h"
-#include "Platform/UIKit/UITextField.h"
+#include "Features/Bases/Inputs/SearchField.h"
 
 #include <variant>
 
@@ -44,9 +44,10 @@ private:
     void reloadTable();
     void addSection(const QString& title, const QList<Bank>& banks);
 
-    bool isSearching() const { return !txtSearch->text().isEmpty(); }
+    bool isSearching() const { return searchField->isSearching(); }
     void onSearchChange();
-    void clearSearch();
+    void onSubmitSearch();
+    void markSearchField(bool isInUse);
 
     void link(const Bank& bank);
     void requestPage(const Bank& bank);
@@ -58,9 +59,6 @@ private:
     int numberRetryProfileApi = 1;
 
     Outlet<UIView> headerBox{this, "headerBox"};
-    Outlet<UIView> borderView{this, "borderView"};
-    Outlet<UITextField> txtSearch{this, "txtSearch"};
-    Outlet<UIView> searchIconView{this, "searchIconView"};
-    Outlet<UIImageView> imageIconRight{this, "imageIconRight"};
+    Outlet<SearchField> searchField{this, "searchField"};
     Outlet<UITableView> tableBody{this, "tableBody"};
 };

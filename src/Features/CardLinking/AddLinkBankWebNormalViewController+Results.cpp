@@ -12,16 +12,10 @@ void AddLinkBankWebNormalViewController::showOutcome(const ResponseTransactionDe
 }
 
 void AddLinkBankWebNormalViewController::showLinkResult(const ResponseTransactionDetail& detail) {
-    headerBox->setHidden(true);
     const auto status = detail.statusTransaction();
-    if (status == StatusTransaction::PENDING)
-        return LinkBankFailView::shared()->addToPendingParentView(*bodyPage, shared(this), detail);
-    if (status == StatusTransaction::FAILED || LinkBankFailView::wasSavedBefore(detail))
-        return LinkBankFailView::shared()->addToParentView(*bodyPage, shared(this), detail);
-
-    const bool isAutoPopBack = webData.isLinkBankPayment && !LinkBankSuccessView::endsHostFlow();
-    LinkBankSuccessView::shared()->removeFromSuperview();
-    LinkBankSuccessView::shared()->addToParentView(*bodyPage, shared(this), detail, isAutoPopBack);
+    if (status == StatusTransaction::PENDING) return showLinkPending(detail);
+    const bool isLinked = status == StatusTransaction::SUCCESS && !LinkBankFailView::wasSavedBefore(detail);
+    isLinked ? showLinkSuccess(detail) : showLinkFailure(detail);
 }
 
 void AddLinkBankWebNormalViewController::showTicketResult(const ResponseTransactionDetail& detail) {
@@ -41,33 +35,9 @@ void AddLinkBankWebNormalViewController::showPaymentResult(const ResponseTransac
 // --- Their buttons
 
 bool AddLinkBankWebNormalViewController::homeLeavesKit() const {
-    return serves(paymentXQ) || serves(paymentZJ) || PayingViewController::homeLeavesKit();
-}
-
-void AddLinkBankWebNormalViewController::onPressHomeLinkBankSuccess(UIView&) {
-    const bool leaves = LinkBankSuccessView::endsHostFlow() || ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT;
-    leaves ? exitSDK() : popToHome();
+    return serves(paymentXQ) || serves(paymentZJ) || LinkingViewController::homeLeavesKit();
 }
 
 void AddLinkBankWebNormalViewController::onPressSelectOrderPayment(UIView&) {
     ZPay::shared()->exportRouter == RouteExport::HOME ? closeAndReport({{"linkBankSuccess", false}}, false) : exitSDK();
-}
-
-void AddLinkBankWebNormalViewController::onPressLinkBankKycSuccessSupport(
-    UIView&, const std::optional<ResponseTransactionDetail>& data) {
-    openSupport(data);
-}
-
-void AddLinkBankWebNormalViewController::onPressLinkBankKycFailSupport(
-    UIView&, const std::optional<ResponseTransactionDetail>& data) {
-    openSupport(data);
-}
-
-void AddLinkBankWebNormalViewController::openSupport(const std::optional<ResponseTransactionDetail>& data) {
-    WireframeService::open(Route::CREATE_SUPPORT_TICKET, data ? std::any(*data) : std::any(), shared(this));
-}
-
-void AddLinkBankWebNormalViewController::closeAndReport(const Dictionary& report, bool anim) {
-    if (hasClosed()) return;
-    dismissViewController(anim, [this, report] { sendToDelegate(report); });
 }

@@ -56,10 +56,11 @@ ResponseTransactionDetail unknownStatus(const QString& traceNumber, const std::o
 }
 
 void AddLinkBankWebNormalViewController::viewDidLoad() {
-    PayingViewController::viewDidLoad();
+    LinkingViewController::viewDidLoad();
     const auto* data = std::any_cast<AddLinkBankWebData>(&inputData);
     if (!data) return closeVCMissingRequiredData();
     webData = *data;
+    isLinkBankPayment = data->isLinkBankPayment;
     loadView<NavigationBarView>()->addToParentView(*headerBox, {.title = getPageTitle()}, shared(this));
     serves(linkBank) && Config::isMerchantHostedNapas() ? showCardForm() : renderWebview();
 }
@@ -72,16 +73,12 @@ QString AddLinkBankWebNormalViewController::getPageTitle() const {
 }
 
 void AddLinkBankWebNormalViewController::onBackPress() {
-    std::exchange(isLoadFromInpuView, false) ? dropPage() : PayingViewController::onBackPress();
+    std::exchange(isLoadFromInpuView, false) ? dropPage() : LinkingViewController::onBackPress();
 }
 
-// {"popTopHome": false} is the way back from support.
 void AddLinkBankWebNormalViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false || value<bool>(data, "paymentXQPending") == true)
-        return BaseViewController::onCloseController(data);
-    if (ZPay::shared()->exportRouter != RouteExport::ZP_LINKBANK) return PayingViewController::onCloseController(data);
-    if (ZPay::shared()->transactionStatus == int(TransactionStatus::SUCCESS))
-        LinkBankSuccessView::shared()->handleCountdownTimer();
+    const bool ticketIsDone = value<bool>(data, "paymentXQPending") == true; // its result has been left
+    ticketIsDone ? BaseViewController::onCloseController(data) : LinkingViewController::onCloseController(data);
 }
 
 // --- The card form
@@ -97,20 +94,19 @@ void AddLinkBankWebNormalViewController::showCardForm() {
 
 void AddLinkBankWebNormalViewController::onPresLinkBank(const QString& cardNumber, const QString& fullName,
                                                         const QString& issueDate) {
-    viewModel->getWebLinkBankNormal({{"cardNumber", cardNumber},
-                                     {"issueDate", issueDate},
-                                     {"fullName", fullName.toUpper()},
-                                     {"bankId", webData.supportedBank->bankID},
-                                     {"bankShortName", webData.supportedBank->bankShortName}},
-                                    whileOpen([this](const auto& page, const auto& error) {
-                                        showLoading(false);
-                                        takePage(page, error);
-                                    }),
-                                    whileOpen([this] { showLoading(true); }));
+    const auto& bank = *webData.supportedBank;
+    const QMap<QString, QString> params{{"cardNumber", cardNumber},
+                                        {"issueDate", issueDate},
+                                        {"fullName", fullName.toUpper()},
+                                        {"bankId", bank.bankID},
+                                        {"bankShortName", bank.bankShortName}};
+    showLoading(true);
+    viewModel->getWebLinkBankNormal(params, whileOpen([this](const auto& page, const auto& error) { takePage(page, error); }));
 }
 
 void AddLinkBankWebNormalViewController::takePage(const std::optional<ResponseLinkComesticBank>& page,
                                                   const std::optional<AppError>& error) {
+    showLoading(false);
     const auto tryLater = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
     if (!page && !error) return showAlertTypeSystem(tryLater);
     if (!error) {
@@ -130,11 +126,10 @@ void AddLinkBankWebNormalViewController::takePage(const std::optional<ResponseLi
 // --- The page
 
 void AddLinkBankWebNormalViewController::renderWebview() {
-    if (!webData.data || !webData.data->isValidCheckSum()) // in a later turn, since that may close the screen
-        return runOnUIThread(this, whileOpen([this] {
-                                 conclude(
-                                     ownDetail("FAIL", "--", "-1", String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
-                             }));
+    if (!webData.data || !webData.data->isValidCheckSum()) {
+        const auto failure = ownDetail("FAIL", "--", "-1", String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
+        return runOnUIThread(this, whileOpen([this, failure] { conclude(failure); })); // that may close the screen
+    }
     const URL base(Settings::shared().homePage);
     const auto form = getString(webData.data->htmlForm);
     if (!base || form.isEmpty()) return closeVCMissingRequiredData();
@@ -185,11 +180,11 @@ void AddLinkBankWebNormalViewController::dropPage() {
 
 void AddLinkBankWebNormalViewController::doCheckTransactionStatus(const QString& traceNumber) {
     if (signalNoti) return;
+    const auto take = [this, traceNumber](const Detail& detail, const std::optional<AppError>& error) {
+        signalNoti ? showLoading(false) : takeStatus(detail ? *detail : unknownStatus(traceNumber, error));
+    };
     showLoading(true);
-    viewModel->transactionDetails({traceNumber}, whileOpen([this, traceNumber](const auto& detail, const auto& error) {
-                                      if (signalNoti) return showLoading(false);
-                                      takeStatus(detail ? *detail : unknownStatus(traceNumber, error));
-                                  }));
+    viewModel->transactionDetails({traceNumber}, whileOpen(take));
 }
 
 void AddLinkBankWebNormalViewController::takeStatus(const ResponseTransactionDetail& detail) {

@@ -1,26 +1,19 @@
 #pragma once
 
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
-#include "Features/Bases/Payment/PayingViewController.h"
-#include "Features/Bases/Results/LinkBankFailView.h"
-#include "Features/Bases/Results/LinkBankSuccessView.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Features/CardLinking/AddInformationNapasView.h"
 #include "Platform/Web/WKWebView.h"
+#include "Features/Bases/Linking/LinkingViewController.h"
 
-// A bank's own page, on which the user links a card or confirms a payment from it. When the bank sends him back, the
-// screen asks the back end how that has ended, and shows the result. Opened with an AddLinkBankWebData.
-class AddLinkBankWebNormalViewController : public PayingViewController,
-                                           public WKNavigationDelegate,
-                                           public AddInformationNapasDelegate,
-                                           public LinkBankSuccessViewDelegate,
-                                           public LinkBankFailViewDelegate {
+// A bank's own page, on which the user links a card or confirms a payment from it. When the bank sends the user back,
+// the screen asks the back end how that has ended, and shows the result. Opened with an AddLinkBankWebData.
+class AddLinkBankWebNormalViewController : public LinkingViewController, public WKNavigationDelegate, public AddInformationNapasDelegate {
 public:
     void viewDidLoad() override;
     void onBackPress() override;
     void onCloseController(const Dictionary& data) override;
-    void handlerError400() override {}
 
     // --- The page
     WKNavigationActionPolicy webViewDecidePolicyFor(WKWebView* page, const URL& url) override;
@@ -34,15 +27,8 @@ public:
 
     // --- The results' buttons
     void onPressReTopup(UIViewController*, TransactionSucessView&) override { closeAndReport({{"reTopup", true}}); }
-    void onPressHomeLinkBankSuccess(UIView&) override;
-    void onPressCashInLinkBankKycSuccess(UIView&) override { closeAndReport({{"openCashIn", true}}); }
-    void onPressLinkBankKycSuccessSupport(UIView&, const std::optional<ResponseTransactionDetail>& data) override;
-    void onPopTimerSuccess(UIView&) override { closeAndReport({{"linkBankSuccess", true}}); }
     void onPressHomeKycFail(UIView&) override { popToHome(); }
-    void onPressReAddLinkBankKycFail(UIView&) override { dismissViewController(); }
-    void onPressLinkBankKycFailSupport(UIView&, const std::optional<ResponseTransactionDetail>& data) override;
     void onPressSelectOrderPayment(UIView&) override;
-    void onMoveToLinkBankSuccess(const ResponseTransactionDetail& data) override { showLinkResult(data); }
 
 private:
     QString getPageTitle() const;
@@ -62,8 +48,6 @@ private:
     void showLinkResult(const ResponseTransactionDetail& detail);
     void showTicketResult(const ResponseTransactionDetail& detail);
     void showPaymentResult(const ResponseTransactionDetail& detail);
-    void openSupport(const std::optional<ResponseTransactionDetail>& data);
-    void closeAndReport(const Dictionary& report, bool anim = true);
     bool homeLeavesKit() const override;
 
     bool serves(WebviewTransactionType type) const { return webData.webviewTransactionType == type; }
@@ -74,7 +58,4 @@ private:
     // Unlike the screen's own cover, it leaves Back free.
     const std::shared_ptr<ToastLoadingView> pageCover = loadView<ToastLoadingView>();
     bool isLoadFromInpuView = false; // Back leads to the card form
-
-    Outlet<UIView> headerBox{this, "headerBox"};
-    Outlet<UIView> bodyPage{this, "bodyPage"};
 };

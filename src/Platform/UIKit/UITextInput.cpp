@@ -231,7 +231,7 @@ QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
         return true;
     case Qt::ImHints:
         return int(keyboardType == UIKeyboardType::NumberPad      ? Qt::ImhDigitsOnly
-                   : keyboardType == UIKeyboardType::ASCIICapable ? Qt::ImhLatinOnly
+                   : keyboardType == UIKeyboardType::ASCIICapable ? Qt::ImhLatinOnly | Qt::ImhNoPredictiveText
                                                                   : Qt::ImhNone);
     case Qt::ImCursorRectangle:
         return view.convert(caretRect(), nullptr);

@@ -94,6 +94,13 @@ TEST_F(CardFormTest, WhatWasSpoiltAfterItsCheckIsNotSent) {
     EXPECT_TRUE(shows(StringVi::invalid_name_card));
 }
 
+TEST_F(CardFormTest, TwoQuickTapsSendTheCardOnce) {
+    openForm();
+    fill();
+    tap(String::lien_ket_ngay());
+    EXPECT_EQ(submit(), 1);
+}
+
 TEST_F(CardFormTest, ARefusalIsToldUnlessItNamesATransaction) {
     openForm();
     fill();

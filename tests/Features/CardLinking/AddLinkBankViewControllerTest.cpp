@@ -146,6 +146,9 @@ TEST_P(AddLinkBankLooks, ListAndSearch) {
     backend().setUser(User::WithoutBank);
     openRoute(Route::LINK_BANK);
     look("link-banks");
+    tapAndSettle("Biển Đông");
+    look("link-maintenance");
+    tapAndSettle(String::dong());
     search("n");
     look("link-search");
     search("xyz");

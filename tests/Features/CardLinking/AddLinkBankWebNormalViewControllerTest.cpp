@@ -9,6 +9,8 @@
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/NotificationNames.h"
 
+#include <QWidget>
+
 namespace {
 
 using enum WebviewTransactionType;
@@ -150,6 +152,20 @@ TEST_F(BankPageTest, TheWayBackFromSupportKeepsThePage) {
     EXPECT_TRUE(reports[0].contains("paymentXQPending"));
 }
 
+TEST_F(BankPageTest, AnAnswerAfterBackOrAPushShowsNothing) {
+    for (const bool isPushed : {false, true}) {
+        openPage(50000);
+        const auto page = awaitBankPage(*this);
+        const auto shown = shared(&screen());
+        shown->webViewDidFail(page.get());
+        isPushed ? push(R"({"id":"1"})") : back();
+        wait(2);
+        EXPECT_EQ(topScreen(), "") << isPushed;
+        EXPECT_EQ(reports.size(), 1) << isPushed;
+        reports.clear();
+    }
+}
+
 // --- Linking
 
 class CardLinkTest : public CardLinkingTest {
@@ -170,11 +186,10 @@ TEST_F(CardLinkTest, TheHostHearsOfALinkAfterTheCountdown) {
     EXPECT_TRUE(shows("Liên kết thành công"));
     EXPECT_FALSE(ZPay::shared()->LINKED_BANK);
 
-    const auto page = shared(&top());
     tapAndSettle("Liên hệ hỗ trợ");
     wait(10);
     EXPECT_EQ(hostHeard, QStringList()) << "support stops the countdown";
-    getTopViewController()->dismiss(false, [&] { page->onCloseController({{"popTopHome", false}}); });
+    back();
     wait(8);
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
 
@@ -254,6 +269,19 @@ TEST_F(CardLinkTest, AtHomeALinkLeadsOnToATopup) {
     EXPECT_EQ(value<bool>(reports[0], "openCashIn"), true);
 }
 
+TEST_F(CardLinkTest, ATopupAfterALinkFromTheListOfCardsComesBackToThatList) {
+    openRoute(Route::MANAGE_LINK_BANK);
+    tapAndSettle("Liên kết tài khoản ngân hàng");
+    tapAndSettle("Hạ Long");
+    answerBank("confirm");
+    tapAndSettle(StringVi::topupToPayTitle);
+    settle();
+    EXPECT_EQ(topScreen(), "TopupViewController");
+    back();
+    EXPECT_EQ(topScreen(), "ManageLinkedBankVC");
+    EXPECT_TRUE(shows("Hạ Long"));
+}
+
 TEST_F(CardLinkTest, APendingLinkSucceedsAtTheThirdQuery) {
     changeStatus("PENDING");
     linkUpToTheBank();
@@ -291,12 +319,32 @@ TEST_F(CardLinkTest, LeavingAPendingLinkEndsItsQueries) {
 using CardLinkLooks = LooksTest<CardLinkTest>;
 IN_BOTH_LANGUAGES(CardLinkLooks);
 
-TEST_P(CardLinkLooks, PageAndResults) {
-    const QStringList givenColours{"#ee3124", "#ec1c2e", "#f7941d"};
+// The page is a widget of its own, which paints only in a window that shows, and a while after each change of size.
+TEST_P(CardLinkLooks, TheBanksPage) {
+    const std::unique_ptr<QWidget> widget(window->widget());
+    widget->show();
     openRoute(Route::LINK_BANK);
     tapAndSettle("Hạ Long");
     awaitBankPage(*this);
-    look("link-page");
+    for (const auto& [suffix, size] : {std::pair{"-small", QSize(320, 568)}, {"", QSize(375, 812)}}) {
+        const auto showsButton = [this, width = size.width()] {
+            const auto picture = window->image();
+            const auto isBlue = [&](int x, int y) { return picture.pixelColor(x, y).name() == "#1b4f9c"; };
+            for (int y = 0; picture.width() == width && y < picture.height(); ++y)
+                if (isBlue(20, y) && isBlue(width - 20, y) && !isBlue(width - 8, y)) return true;
+            return false;
+        };
+        widget->resize(size);
+        settle();
+        EXPECT_TRUE(waitUntil(showsButton));
+        draw(QString("link-page-") + rawValue(GetParam()) + suffix);
+    }
+}
+
+TEST_P(CardLinkLooks, Results) {
+    const QStringList givenColours{"#ee3124", "#ec1c2e", "#f7941d"};
+    openRoute(Route::LINK_BANK);
+    tapAndSettle("Hạ Long");
     answerBank("cancel");
     look("link-failed", givenColours);
 

@@ -10,6 +10,7 @@ class SearchField : public UIView {
 public:
     const QString& text() const { return txtSearch->text(); }
     bool isSearching() const { return !text().isEmpty(); }
+    void onClearSearch(); // as the cross does
 
     std::function<void()> onSearchChange; // by a key or by the cross
     Outlet<UITextField> txtSearch{this, "txtSearch"};
@@ -19,7 +20,6 @@ public:
 
 private:
     void changed();
-    void onClearSearch();
 
     Outlet<UIControl> searchIconView{this, "searchIconView"};
     Outlet<UIImageView> imageSearchIcon{this, "imageSearchIcon"};

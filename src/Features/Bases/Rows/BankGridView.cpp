@@ -20,6 +20,7 @@ std::shared_ptr<UICollectionViewCell> BankGridView::cellForItemAt(UICollectionVi
     const auto tile = dequeueReusableCell<TransferSupportBankCell>();
     tile->setData(banks[item], bool(bankSelected));
     if (!bankSelected) tile->setUserInteractionEnabled(false);
+    if (bankSelected && offersInactive) tile->setUserInteractionEnabled(true);
     return tile;
 }
 

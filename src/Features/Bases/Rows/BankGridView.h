@@ -9,6 +9,8 @@ public:
     using Bank = ResponseSupportBankList::BankData;
     using Selection = std::function<void(const Bank&)>;
 
+    bool offersInactive = false; // they are dimmed all the same
+
     // To choose from, if they are active. Without `bankSelected` they are only shown, all alike.
     void setBanks(const QList<Bank>& banks, Selection bankSelected = nullptr);
 

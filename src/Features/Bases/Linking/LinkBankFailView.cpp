@@ -1,4 +1,4 @@
-#include "Features/Bases/Results/LinkBankFailView.h"
+#include "Features/Bases/Linking/LinkBankFailView.h"
 
 #include "Features/Bases/Results/ResultPanel.h"
 #include "Features/Bases/Results/TransactionPoller.h"

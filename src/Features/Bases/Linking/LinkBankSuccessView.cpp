@@ -1,4 +1,4 @@
-#include "Features/Bases/Results/LinkBankSuccessView.h"
+#include "Features/Bases/Linking/LinkBankSuccessView.h"
 
 #include "Features/Bases/Results/LastBalance.h"
 #include "Features/Bases/Results/ResultPanel.h"
