@@ -54,8 +54,8 @@ void BankPageService::addForm(Call& call, const PaymentEntry& payment) {
 void BankPageService::showPage(Call& call) {
     const auto* payment = service<PaymentService>().find(call.query["traceNumber"]);
     if (!payment) return call.refuse("906", "Không tìm thấy giao dịch");
-    call.page = page.arg(payment->source.toHtmlEscaped(), payment->title.toHtmlEscaped(), dong(payment->amount),
-                         payment->traceNumber);
+    const auto amount = payment->amount > 0 ? dong(payment->amount) : QString(); // a link moves no money
+    call.page = page.arg(payment->source.toHtmlEscaped(), payment->title.toHtmlEscaped(), amount, payment->traceNumber);
 }
 
 void BankPageService::takeAnswer(Call& call) {

@@ -1,13 +1,13 @@
 #include "Features/BankLinking/LinkDirectBankSelectViewController.h"
 
 #include "Features/BankLinking/IntroAddHDBankView.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/GlobalServices.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
 
 static const Registered<LinkDirectBankSelectViewController> registered;
 
@@ -41,8 +41,7 @@ void LinkDirectBankSelectViewController::showModalIntroAddHDBank(const BankGridV
     openModal({.title = MultiLangueString::text(StringVi::linkTitle) + ' ' + bank.bankShortName,
                .textSubmitButton = String::bat_dau(),
                .textColorHex = ZPColor::textColorButtonFill.colorString(),
-               .contentHeight =
-                   bank.isHDBank() ? IntroAddHDBankView::heightHDBank : IntroAddHDBankView::heightBIDV,
+               .contentHeight = bank.isHDBank() ? IntroAddHDBankView::heightHDBank : IntroAddHDBankView::heightBIDV,
                .childView = intro,
                .showNaviUnderline = true,
                .gradient = GradientTheme::submitButton()});

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Features/Bases/Rows/BankGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
-#include "Features/Bases/Rows/BankGridView.h"
 
 // The partner banks at which an account can be linked, each with its conditions.
 class LinkDirectBankSelectViewController : public BaseViewController {

@@ -2,13 +2,13 @@
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Inputs/CardNumber.h"
+#include "Features/Bases/Linking/LinkForm.h"
 #include "Supports/BankInfo.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
 #include "ZuvelaPay.h"
-#include "Features/Bases/Linking/LinkForm.h"
 #include <QRegularExpression>
 
 using CardNumber::entriesOf;
@@ -139,7 +139,8 @@ bool LinkHDBankAccountVC::isComplete() const {
 void LinkHDBankAccountVC::sendLinkHDBank() {
     if (!isComplete() || std::exchange(isSending, true)) return;
     const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
-    RequestLinkHDBank request{bank ? bank->bankID : QString(), *cardNumber, fullName, cmnd, phone, getString(issueDate), {}};
+    RequestLinkHDBank request{
+        bank ? bank->bankID : QString(), *cardNumber, fullName, cmnd, phone, getString(issueDate), {}};
     if (bank) request.details.bankShortName = bank->bankShortName;
     dismissKeyBoard();
     showLoading(true);

@@ -1,9 +1,12 @@
 #include "Features/BankLinking/ManageLinkedBankVC.h"
 
+#include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Rows/LinkedBankSectionCell.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/AddBankCell.h"
 #include "Features/Bases/Sources/BankSelectCell.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
+#include "Features/Bases/Views/PressFeedback.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
@@ -15,9 +18,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
 #include "ZuvelaPay.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
-#include "Features/Bases/Identity/KycNotices.h"
-#include "Features/Bases/Views/PressFeedback.h"
 
 using MultiLangueString::text;
 

@@ -2,9 +2,9 @@
 
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
+#include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UITableView.h"
-#include "Features/Bases/ViewModels/WalletViewModel.h"
 
 #include <variant>
 

@@ -1,12 +1,12 @@
 #include "Features/CardLinking/AddInformationNapasView.h"
 
 #include "Features/Bases/Inputs/CardNumber.h"
+#include "Features/Bases/Linking/LinkForm.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Words.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
-#include "Features/Bases/Linking/LinkForm.h"
 
 using CardNumber::entriesOf;
 using MultiLangueString::text;
@@ -43,7 +43,8 @@ void AddInformationNapasView::awakeFromNib() {
 
 void AddInformationNapasView::renderInputView() {
     infoLabel->setText(text(StringVi::merchant_hosted_info));
-    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer), LinkForm::verifiedName());
+    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer),
+                            LinkForm::verifiedName());
     nameInputView->contentTextField->autocapitalizationType = UITextAutocapitalizationType::AllCharacters;
     nameInputView->maxLenght = maxLengthOfName;
     checkName();

@@ -1,9 +1,10 @@
 #include "Features/CardLinking/AddLinkBankViewController.h"
 
-#include "Features/Bases/Payment/AddLinkBankWebData.h"
 #include "Features/Bases/Linking/LinkBankSuccessView.h"
+#include "Features/Bases/Payment/AddLinkBankWebData.h"
 #include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
 #include "Features/Bases/Rows/LinkedBankSectionCell.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -13,7 +14,6 @@
 #include "Supports/Texts/StringError.h"
 #include "Supports/Theme/ImageAssetsString.h"
 #include "ZuvelaPay.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
 
 using MultiLangueString::text;
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Features/Bases/Inputs/SearchField.h"
 #include "Features/Bases/Rows/CardIconHorizontalCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/CardLinking/AddLinkCardFoundSearchBankCell.h"
 #include "Platform/UIKit/UITableView.h"
-#include "Features/Bases/Inputs/SearchField.h"
 
 #include <variant>
 

@@ -101,7 +101,8 @@ void AddLinkBankWebNormalViewController::onPresLinkBank(const QString& cardNumbe
                                         {"bankId", bank.bankID},
                                         {"bankShortName", bank.bankShortName}};
     showLoading(true);
-    viewModel->getWebLinkBankNormal(params, whileOpen([this](const auto& page, const auto& error) { takePage(page, error); }));
+    viewModel->getWebLinkBankNormal(params,
+                                    whileOpen([this](const auto& page, const auto& error) { takePage(page, error); }));
 }
 
 void AddLinkBankWebNormalViewController::takePage(const std::optional<ResponseLinkComesticBank>& page,

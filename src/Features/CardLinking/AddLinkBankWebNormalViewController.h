@@ -1,15 +1,17 @@
 #pragma once
 
+#include "Features/Bases/Linking/LinkingViewController.h"
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Features/CardLinking/AddInformationNapasView.h"
 #include "Platform/Web/WKWebView.h"
-#include "Features/Bases/Linking/LinkingViewController.h"
 
 // A bank's own page, on which the user links a card or confirms a payment from it. When the bank sends the user back,
 // the screen asks the back end how that has ended, and shows the result. Opened with an AddLinkBankWebData.
-class AddLinkBankWebNormalViewController : public LinkingViewController, public WKNavigationDelegate, public AddInformationNapasDelegate {
+class AddLinkBankWebNormalViewController : public LinkingViewController,
+                                           public WKNavigationDelegate,
+                                           public AddInformationNapasDelegate {
 public:
     void viewDidLoad() override;
     void onBackPress() override;

@@ -115,9 +115,12 @@ TEST_F(PartnerBankLinkTest, ANewPinThenAnAccountThenTheTopup) {
     tap(text(StringVi::linkNowTitle));
     pressLink();
     EXPECT_EQ(linkRequests(), 1);
-    const std::pair<const char*, QString> members[]{
-        {"bankId", "BIDV"},           {"accountNumber", "1234567890"}, {"holderName", "NGUYEN VAN AN"},
-        {"regNumber", "001090000123"}, {"phoneNumber", "0901234567"},   {"details.bankShortName", "BIDV"}};
+    const std::pair<const char*, QString> members[]{{"bankId", "BIDV"},
+                                                    {"accountNumber", "1234567890"},
+                                                    {"holderName", "NGUYEN VAN AN"},
+                                                    {"regNumber", "001090000123"},
+                                                    {"phoneNumber", "0901234567"},
+                                                    {"details.bankShortName", "BIDV"}};
     for (const auto& [name, expected] : members) EXPECT_EQ(sent(name), expected) << name;
     EXPECT_TRUE(backend().requests("LINK_HD_BANK")[0].body.contains(R"("issueDate":"")"));
 
@@ -307,7 +310,7 @@ TEST_P(PartnerBankLooks, ANewPinAndAPendingLink) {
     enter("135790");
     wait(5);
     enter("1234567890");
-    backend().refuse("LINK_HD_BANK", "900");
+    backend().answer("LINK_HD_BANK", {.body = R"({"resCode":"900","resMessage":"Processing"})"});
     pressLink();
     look("bank-link-pending", {"#f7941d"});
 }

@@ -327,12 +327,12 @@ TEST_P(CardLinkLooks, TheBanksPage) {
     tapAndSettle("Hạ Long");
     awaitBankPage(*this);
     for (const auto& [suffix, size] : {std::pair{"-small", QSize(320, 568)}, {"", QSize(375, 812)}}) {
-        const auto showsButton = [this, width = size.width()] {
+        const auto showsButton = [this, size] {
             const auto picture = window->image();
-            const auto isBlue = [&](int x, int y) { return picture.pixelColor(x, y).name() == "#1b4f9c"; };
-            for (int y = 0; picture.width() == width && y < picture.height(); ++y)
-                if (isBlue(20, y) && isBlue(width - 20, y) && !isBlue(width - 8, y)) return true;
-            return false;
+            int rows = 0;
+            for (int y = 0; picture.size() == size && y < size.height(); ++y)
+                rows += picture.pixelColor(size.width() - 32, y).name() == "#1b4f9c";
+            return qAbs(rows - 48) <= 2; // not an earlier picture that was stretched
         };
         widget->resize(size);
         settle();
