@@ -1,5 +1,6 @@
 #include "Features/History/ServiceInfoViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Rows/TransferSupportBankCell.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Web/WKWebView.h"
@@ -25,12 +26,10 @@ void ServiceInfoViewController::viewDidLoad() {
 
 void ServiceInfoViewController::binData() {
     showLoading(true);
-    BaseViewModel::getAppConfigTemplate(retained(this, [this](const auto& appTemplate, const auto& error) {
+    BaseViewModel::getAppConfigTemplate(whileOpen([this](const auto& appTemplate, const auto& error) {
         showLoading(false);
         if (appTemplate) return renderBody(*appTemplate);
-        if (!error) return showNoData();
-        if (error->errorCode != code_token_expire && error->errorCode != code_ssl_pinning)
-            showNoData(error->errMessage);
+        if (!isLeftToTheKit(error)) showNoData(error ? error->errMessage : std::nullopt);
     }));
 }
 
@@ -66,23 +65,11 @@ void ServiceInfoViewController::showWebPage(const QString& url) {
     webView->load({.url = URL(url)});
 }
 
-// --- The banks
-
 void ServiceInfoViewController::setupBanks(bool isCached) {
-    if (const auto& held = ZPay::shared()->IBFT_BANKS) banks = *held;
+    const auto& held = ZPay::shared()->IBFT_BANKS;
+    const auto banks = held ? *held : QList<BankGridView::Bank>();
     const double rows = double(banks.size()) / banksPerRow;
     const double room = isCached && rows > 1 ? rows + 1 : std::ceil(rows);
     supportBankCollectionView->setHeight(std::max(1.0, room * TransferSupportBankCell::height));
-    supportBankCollectionView->setDelegate(shared(this));
-}
-
-std::optional<QSizeF> ServiceInfoViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
-    return QSizeF(grid.frame().width() / banksPerRow, TransferSupportBankCell::height);
-}
-
-std::shared_ptr<UICollectionViewCell> ServiceInfoViewController::cellForItemAt(UICollectionView& grid, qsizetype item) {
-    const auto cell = grid.dequeueReusableCell<TransferSupportBankCell>();
-    cell->setData(banks[item], false);
-    cell->setUserInteractionEnabled(false);
-    return cell;
+    supportBankCollectionView->setBanks(banks);
 }

@@ -1,17 +1,13 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
+#include "Features/Bases/Rows/BankGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Platform/UIKit/UICollectionView.h"
 
 // What the operator says about transfers to banks: a text with the banks that they reach, or a web page.
-class ServiceInfoViewController : public BaseViewController, public UICollectionViewDelegate {
+class ServiceInfoViewController : public BaseViewController {
 public:
     void viewDidLoad() override;
-
-    qsizetype numberOfItems(UICollectionView&) override { return banks.size(); }
-    std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& grid, qsizetype item) override;
-    std::optional<QSizeF> sizeForItemAt(UICollectionView& grid, qsizetype) override;
 
 private:
     void setupBanks(bool isCached);
@@ -21,12 +17,10 @@ private:
     void showNoData(const std::optional<QString>& message = std::nullopt);
     void showWebPage(const QString& url);
 
-    QList<ResponseSupportBankList::BankData> banks;
-
     Outlet<UIView> headerView{this, "headerView"};
     Outlet<UIView> urlView{this, "urlView"};
     Outlet<UIScrollView> htmlScrollView{this, "htmlScrollView"};
     Outlet<UILabel> htmlLabel{this, "htmlLabel"};
     Outlet<UIView> bankView{this, "bankView"};
-    Outlet<UICollectionView> supportBankCollectionView{this, "supportBankCollectionView"};
+    Outlet<BankGridView> supportBankCollectionView{this, "supportBankCollectionView"};
 };

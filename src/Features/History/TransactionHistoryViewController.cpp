@@ -5,7 +5,6 @@
 #include "Features/Bases/Rows/LoadingTableViewCell.h"
 #include "Features/Bases/Rows/WalletEmptyHistoryCell.h"
 #include "Features/History/HistoryMonthCell.h"
-#include "Features/History/TransactionHistoryCashinCell.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Configuration/Config.h"
@@ -87,15 +86,13 @@ std::shared_ptr<UITableViewCell> TransactionHistoryViewController::cellForRowAt(
         return cell;
     }
     const auto cell = table.dequeueReusableCell<TransactionHistoryCashinCell>();
+    cell->delegate = shared(this);
     cell->injectCellData(std::get<ResponseTransactionDetail>(item));
     return cell;
 }
 
-void TransactionHistoryViewController::didSelectRowAt(UITableView&, IndexPath at) {
-    if (at.section != transactions || at.row >= itemCount()) return;
-    const auto& item = viewModel->transactionHistoryByMonth()->at(at.row);
-    if (const auto* transaction = std::get_if<ResponseTransactionDetail>(&item))
-        openTransaction(*this, transaction->traceID);
+void TransactionHistoryViewController::showHistoryDetail(const ResponseTransactionDetail& hisData) {
+    openTransaction(*this, hisData.traceID);
 }
 
 void TransactionHistoryViewController::willDisplay(UITableView&, UITableViewCell&, IndexPath at) {
@@ -108,14 +105,16 @@ void TransactionHistoryViewController::willDisplay(UITableView&, UITableViewCell
     });
 }
 
+// Redrawing after a failure would show the last row anew, which would ask again, without end. The loading cover is the
+// whole kit's: a page that came without it leaves it to whoever shows it now.
 void TransactionHistoryViewController::callApiHistory(bool withLoading) {
-    showLoading(withLoading);
-    // Redrawing after a failure would show the last row anew, which would ask again, without end.
-    viewModel->getTransactionHistory(false, 0, retained(this, [this](const auto& page, const auto&) {
-                                         isLoadingMore = false;
-                                         showLoading(false);
-                                         if (page && signalNoti == 0) reloadTable();
-                                     }));
+    const auto show = whileOpen([this, withLoading](const auto& page, const auto&) {
+        isLoadingMore = false;
+        if (withLoading) showLoading(false);
+        if (page && signalNoti == 0) reloadTable();
+    });
+    if (withLoading) showLoading(true);
+    viewModel->getTransactionHistory(false, 0, show);
 }
 
 void TransactionHistoryViewController::onRefresh(UIRefreshControl* control) {
@@ -127,7 +126,7 @@ void TransactionHistoryViewController::onRefresh(UIRefreshControl* control) {
 void TransactionHistoryViewController::startOver() {
     isLoadingMore = false;
     showLoading(true);
-    viewModel->getTransactionHistory(true, 0, retained(this, [this](const auto&, const auto&) { showFirstPage(); }));
+    viewModel->getTransactionHistory(true, 0, whileOpen([this](const auto&, const auto&) { showFirstPage(); }));
 }
 
 void TransactionHistoryViewController::showFirstPage() {
@@ -192,7 +191,7 @@ void TransactionHistoryViewController::search(bool withLoading) {
     clearTable();
     showLoading(withLoading);
     viewModel->searchTransactionHistory(inputSearch->text(),
-                                        retained(this, [this](const auto&, const auto&) { showFirstPage(); }));
+                                        whileOpen([this](const auto&, const auto&) { showFirstPage(); }));
 }
 
 void TransactionHistoryViewController::clearSearch() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Features/Bases/Rows/TransactionHistoryCashinCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/TransactionHistoryViewModel.h"
 #include "Platform/UIKit/UIButton.h"
@@ -13,7 +14,8 @@ class UIRefreshControl;
 class TransactionHistoryViewController : public BaseViewController,
                                          public UITableViewDelegate,
                                          public UICollectionViewDelegate,
-                                         public UITextFieldDelegate {
+                                         public UITextFieldDelegate,
+                                         public TransactionHistoryCashinCellDelegate {
 public:
     const std::shared_ptr<TransactionHistoryViewModel> viewModel = std::make_shared<TransactionHistoryViewModel>();
     void reloadTable(); // with what the view model holds
@@ -27,7 +29,7 @@ public:
     std::shared_ptr<UITableViewCell> cellForRowAt(UITableView& table, IndexPath at) override;
     double heightForRowAt(UITableView& table, IndexPath at) override;
     void willDisplay(UITableView&, UITableViewCell&, IndexPath at) override;
-    void didSelectRowAt(UITableView&, IndexPath at) override;
+    void showHistoryDetail(const ResponseTransactionDetail& hisData) override;
 
     qsizetype numberOfItems(UICollectionView&) override { return lstFilterMenu.size() + 1; }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& chips, qsizetype item) override;

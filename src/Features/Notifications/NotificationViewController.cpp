@@ -1,18 +1,17 @@
 #include "Features/Notifications/NotificationViewController.h"
 
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Identity/KycNotices.h"
-#include "Features/Bases/Results/OpenTransaction.h"
 #include "Features/Bases/Rows/FilterChipCell.h"
 #include "Features/Bases/Rows/WalletEmptyHistoryCell.h"
+#include "Features/Bases/Screens/MessageSubject.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Notifications/NotificationItemCell.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Extensions/Dictionary+Value.h"
-#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 
 static const Registered<NotificationViewController> registered;
@@ -92,22 +91,8 @@ void NotificationViewController::didSelectRowAt(UITableView&, IndexPath at) {
     if (!item) return;
     if (!item->isRead.value())
         notifyViewModel->updateStateNotification(getString(item->notificationId.value()), [](bool) {});
-    openSubject(*item);
-}
-
-void NotificationViewController::openSubject(const NotificationItem& item) {
-    const auto action = getString(item.action.value());
-    const auto extra = toDictionary(getString(item.extra_data.value())).value_or(Dictionary());
-    if (action == "TRANS_DETAIL") {
-        if (const auto traceId = value<QString>(extra, "traceId")) openTransaction(*this, *traceId);
-    } else if (action == "SUPPORT_DETAILS") {
-        if (const auto ticket = value<QString>(extra, "ticketID"))
-            WireframeService::open(Route::SUPPORT_TICKET_INFO, *ticket, shared(this));
-    } else if (isKycAction(action)) {
-        showKycState(action);
-    } else {
-        WireframeService::open(action, std::any(), shared(this));
-    }
+    const auto action = getString(item->action.value());
+    isKycAction(action) ? showKycState(action) : openSubject(*this, action, item->extra_data.value());
 }
 
 static bool isTokenExpired(const std::optional<AppError>& error) {
@@ -117,16 +102,14 @@ static bool isTokenExpired(const std::optional<AppError>& error) {
 // The message may be old, so the state is asked for. The profile alone doesn't tell a review from a rejection.
 void NotificationViewController::showKycState(const QString& action) {
     const auto model = std::make_shared<WalletViewModel>();
-    const auto show = retained(this, [this, model, action](const auto&, const auto& error) {
+    const auto show = whileOpen([this, model, action](const auto&, const auto& error) {
         showLoading(false);
         if (!isTokenExpired(error)) handleFlowKyc(*this, *model, action);
     });
     showLoading(true);
-    model->refreshUserProfile(retained(this, [this, model, show](const auto& profile, const auto& error) {
+    model->refreshUserProfile(whileOpen([this, model, show](const auto& profile, const auto& error) {
         if (hasSucceeded(profile, error)) return profile->kyc ? show(profile, error) : model->kycStatus(show);
         showLoading(false);
-        const auto general = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
-        if (isOpen() && !isTokenExpired(error))
-            showAlertTypeSystem(error ? error->errMessage.value_or(general) : general);
+        if (!isTokenExpired(error)) showAlertTypeSystem(messageOf(error));
     }));
 }

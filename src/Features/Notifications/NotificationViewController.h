@@ -29,7 +29,6 @@ private:
     void loadList();
     void onRefresh(UIRefreshControl* control);
     void onPressChip(NotificationFilter filter);
-    void openSubject(const NotificationItem& item);
     void showKycState(const QString& action);
 
     const std::shared_ptr<NotificationViewModel> notifyViewModel = std::make_shared<NotificationViewModel>();

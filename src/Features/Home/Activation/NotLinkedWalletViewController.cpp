@@ -1,5 +1,6 @@
 #include "Features/Home/Activation/NotLinkedWalletViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Home/Terms/TermsSentence.h"
 #include "Platform/UIKit/LayoutFile.h"
@@ -43,7 +44,7 @@ void NotLinkedWalletViewController::showPage() {
         {StringVi::welcomeToZP3Title, StringVi::welcomeToZP3Desc},
     };
     const double width = pagerScrollView->frame().width();
-    if (width > 0) pageControl->setCurrentPage(qRound(pagerScrollView->contentOffset().x() / width));
+    if (width > 0) pageControl->setCurrentPage(int(float(pagerScrollView->contentOffset().x() / width)));
     const auto& [title, description] = pages[pageControl->currentPage()];
     lblTitle->setText(branded(title));
     lblDescription->setText(branded(description));
@@ -65,7 +66,7 @@ void NotLinkedWalletViewController::answered(bool isDone, const std::optional<Ap
         return close(false);
     }
     // Of these, and of a missing network, the whole kit hears.
-    if (!error || error->errorCode == code_token_expire || error->errorCode == code_ssl_pinning) return;
+    if (!error || isLeftToTheKit(error)) return;
     showAlertTypeSystem(error->errMessage.value_or(String::da_co_loi_trong_qua_trinh_xu_ly()));
 }
 

@@ -48,5 +48,5 @@ void BaseTabBarController::onCloseController(const Dictionary& data) {
     selectTab(homeIndex);
     if (!home()) return;
     if (topsUp) home()->onCloseController(data);
-    if (goesHome) home()->reloadAndFollow(data);
+    if (goesHome) home()->reloadDataTab(data);
 }

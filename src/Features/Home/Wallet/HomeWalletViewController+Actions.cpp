@@ -1,5 +1,6 @@
 #include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Results/OpenTransaction.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Home/Tabs/BaseTabBarController.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
@@ -16,16 +17,25 @@ void HomeWalletViewController::open(Route route, std::any data) {
 
 void HomeWalletViewController::onTapViewHandler(UIView& mView) {
     const auto is = [&](const auto& outlet) { return &mView == outlet.get(); };
-    if (is(allFunctionsIcon->topupView)) showCashInVC({});
-    if (is(allFunctionsIcon->transferView)) showTransferVC({});
-    if (is(allFunctionsIcon->withdrawView)) showCashOutVC({});
-    if (is(allFunctionsIcon->paymentView)) showQRPaymentVC(scannerData());
     if (is(viewNotKyc)) showKycPrompt();
     if (is(viewKycReview)) showModalWaitKyc(*this);
     if (is(viewNotLinkBank)) onPressWalletAddCard();
 }
 
 // --- Money
+
+void HomeWalletViewController::onPressAction(WalletActionButton button) {
+    switch (button) {
+    case WalletActionButton::NapTien:
+        return showCashInVC({});
+    case WalletActionButton::ChuyenTien:
+        return showTransferVC({});
+    case WalletActionButton::RutTien:
+        return showCashOutVC({});
+    case WalletActionButton::ThanhToan:
+        return showQRPaymentVC(scannerData());
+    }
+}
 
 void HomeWalletViewController::ifReadyToPay(const Action& action) {
     if (viewModel->kycSuccess()) linkBankViewModel->hasLinkCard() ? action() : showModalNeedAddBank(false);
@@ -111,10 +121,6 @@ void HomeWalletViewController::showAccountManager() {
         tabs->selectTab(tabs->viewControllers().size() - 1);
 }
 
-void HomeWalletViewController::onHistoryPress(const QString& traceId) {
-    showLoading(true);
-    viewModel->transactionDetails({traceId}, whileOpen([this](const auto& transaction, const auto&) {
-                                      showLoading(false);
-                                      if (transaction) open(Route::TRANSACTION_HISTORY_INFO, *transaction);
-                                  }));
+void HomeWalletViewController::showHistoryDetail(const ResponseTransactionDetail& hisData) {
+    openTransaction(*this, hisData.traceID);
 }

@@ -1,3 +1,4 @@
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
@@ -14,10 +15,6 @@ static KeychainServices& keychain() { return GlobalServices::keychainServices();
 
 static bool hasCode(const std::optional<AppError>& error, const QString& code) {
     return error && error->errorCode == code;
-}
-
-static QString messageOf(const std::optional<AppError>& error) {
-    return error && error->errMessage ? *error->errMessage : String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
 }
 
 // As a result code, "401" raises no event.
@@ -103,7 +100,7 @@ void HomeWalletViewController::callIfKycSuccess() {
     isBalanceFetched = {};
     showBalance(Main);
     showBalance(Bonus);
-    for (auto* action : allFunctionsIcon->actions()) action->setUserInteractionEnabled(true);
+    allFunctionsIcon->enable();
     if (ZPay::shared()->supportBanks().isEmpty()) callSupportBankList({});
     allApiFinish();
     const auto flow = ZPay::shared()->exportRouter;
@@ -125,11 +122,12 @@ void HomeWalletViewController::callKycStatus(Action onLoaded) {
 }
 
 void HomeWalletViewController::callHistory() {
+    const auto show = whileOpen([this](const auto& page, const auto&) {
+        activityLoadingTransactionHistory->stopAnimating();
+        updateHistoryView(page.has_value());
+    });
     activityLoadingTransactionHistory->startAnimating();
-    historyViewModel->getTransactionHistory(true, 5, whileOpen([this](const auto& page, const auto&) {
-                                                activityLoadingTransactionHistory->stopAnimating();
-                                                updateHistoryView(page.has_value());
-                                            }));
+    historyViewModel->getTransactionHistory(true, 5, show);
 }
 
 // The event of a counted call's own failure comes after its answer, and finds the counters even.
@@ -154,9 +152,7 @@ void HomeWalletViewController::callLinkCards(Action callBack) {
     linkBankViewModel->getLinkBankCards(whileOpen([this, callBack](const auto& cards, const auto& error) {
         if (!cards && !hasCode(error, "906")) {
             showLoading(false);
-            const bool isToldElsewhere =
-                !error || hasCode(error, code_token_expire) || hasCode(error, code_ssl_pinning);
-            if (!isToldElsewhere) showAlertTypeSystem(messageOf(error));
+            if (error && !isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));
             return;
         }
         const auto finish = [this, callBack] {

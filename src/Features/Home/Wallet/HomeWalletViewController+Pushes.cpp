@@ -1,11 +1,10 @@
 #include "Cores/Networking/API/Responses/NotificationItemCodable.h"
 #include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Screens/MessageSubject.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Phone.h"
-#include "Supports/Router/WireframeService.h"
 #include "ZuvelaPay.h"
 
 // Outside the home flows a pushed message ends the kit.
@@ -27,10 +26,6 @@ static bool isForThisUser(const NotificationItemCodable& message) {
     return profile && profile->userID == formatPhoneWithoutCountryCode(message.phone.value_or(""));
 }
 
-static std::optional<QString> extra(const NotificationItemCodable& message, const char* key) {
-    return value<QString>(toDictionary(message.extraData.value_or("")).value_or(ZPay::Dictionary()), key);
-}
-
 void HomeWalletViewController::showNotification(const QString& payload, bool refresh) {
     const auto message = JsonUtils::parse<NotificationItemCodable>(payload);
     if (!message) return open(Route::NOTIFICATION);
@@ -40,17 +35,9 @@ void HomeWalletViewController::showNotification(const QString& payload, bool ref
     NotificationViewModel().updateStateNotification(message->notificationId.value_or(""), [](bool) {});
 
     const auto action = message->action.value_or("");
-    const auto openService = [this, action] { WireframeService::open(action, {}, shared(this)); };
-    if (action == "TRANS_DETAIL") {
-        if (const auto traceId = extra(*message, "traceId")) onHistoryPress(*traceId);
-    } else if (action == "SUPPORT_DETAILS") {
-        if (const auto ticket = extra(*message, "ticketID")) open(Route::SUPPORT_TICKET_INFO, *ticket);
-    } else if (action == "LINKBANK_SUCCESS") {
-        callLinkCards(openService);
-    } else if (isKycAction(action)) {
-        const auto showState = [this, action] { handleFlowKyc(*this, *viewModel, action); };
-        refresh ? appInit(showState) : showState();
-    } else {
-        openService();
-    }
+    const auto follow = [this, action, extraData = message->extraData] {
+        isKycAction(action) ? handleFlowKyc(*this, *viewModel, action) : openSubject(*this, action, extraData);
+    };
+    if (action == "LINKBANK_SUCCESS") return callLinkCards(follow);
+    refresh && isKycAction(action) ? appInit(follow) : follow();
 }

@@ -1,4 +1,3 @@
-#include "Features/Home/Wallet/HomeHistoryRow.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -82,9 +81,9 @@ void HomeWalletViewController::updateHistoryView(bool isLoaded) {
     noHistoryView->setHidden(!isLoaded || !latest.isEmpty());
     for (const auto& row : historyRows->arrangedSubviews()) row->removeFromSuperview();
     for (const auto& transaction : latest) {
-        const auto row = loadView<HomeHistoryRow>();
-        row->show(transaction);
-        row->onTap = weakly(this, [this, traceId = transaction.traceID] { onHistoryPress(traceId); });
+        const auto row = loadView<TransactionHistoryCashinCell>();
+        row->delegate = shared(this);
+        row->injectCellData(transaction);
         historyRows->addArrangedSubview(row);
     }
 }

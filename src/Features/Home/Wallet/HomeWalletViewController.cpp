@@ -57,7 +57,7 @@ void HomeWalletViewController::setupHeader() {
 }
 
 void HomeWalletViewController::setupTaps() {
-    for (auto* action : allFunctionsIcon->actions()) registerTapGesture(*action, false); // until the user is verified
+    allFunctionsIcon->onPress = weakly(this, [this](auto button) { onPressAction(button); });
     for (auto* notice : {viewNotKyc.get(), viewKycReview.get(), viewNotLinkBank.get()}) registerTapGesture(*notice);
     const auto link = [this](UIButton& button, Route route, const std::any& data) {
         button.addAction(UIControl::TouchUpInside, weakly(this, [=, this] { open(route, data); }));
@@ -106,8 +106,8 @@ void HomeWalletViewController::onCloseController(const Dictionary& data) {
     if (isFlow({HOME, ZP_HOME, XQ_PAYMENT})) reloadAndFollow(data);
 }
 
-void HomeWalletViewController::reloadDataTab() {
-    if (Config::isWalletApp()) appInit();
+void HomeWalletViewController::reloadDataTab(const Dictionary& data) {
+    if (Config::isWalletApp()) reloadAndFollow(data);
 }
 
 void HomeWalletViewController::reloadAndFollow(const Dictionary& data) {

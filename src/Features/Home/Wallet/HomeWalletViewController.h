@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Features/Bases/Rows/TransactionHistoryCashinCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/Bases/ViewModels/TransactionHistoryViewModel.h"
@@ -19,6 +20,7 @@
 // transactions. It reloads whenever a screen comes back to it, and opens what a pushed message names.
 class HomeWalletViewController : public BaseViewController,
                                  public WalletActionDelegate,
+                                 public TransactionHistoryCashinCellDelegate,
                                  public UICollectionViewDelegate,
                                  public HorizontalCycleGalleryViewDelegate {
 public:
@@ -33,8 +35,7 @@ public:
 
     // --- For the tab bar
     KycStatus getKycStatus() const;
-    void reloadDataTab();                         // the user has come back from another tab
-    void reloadAndFollow(const Dictionary& data); // then opens the message under "goToNotification"
+    void reloadDataTab(const Dictionary& data = {}); // then opens the message under "goToNotification"
     Dictionary scannerData();
 
     // --- Actions
@@ -43,6 +44,7 @@ public:
     void showCashOutVC(const std::any& data) override;
     void showQRPaymentVC(const std::any& data) override;
     void onPressWallAddedCard(const std::optional<BaseAPIResponse::ResponseLinkBank::CardData>& card);
+    void showHistoryDetail(const ResponseTransactionDetail& hisData) override;
     void onTapViewHandler(UIView& mView) override;
     void onRightButtonPress() override { showAccountManager(); }
     void onApprove() override;
@@ -77,6 +79,7 @@ private:
     bool isConfigCurrent() const;
     void fetchAppConfig(std::function<void(const std::optional<AppError>& error)> then);
     void appInit(Action onLoaded = {}); // that runs when the profile and the identity status are in
+    void reloadAndFollow(const Dictionary& data);
     void profileFailed(const std::optional<AppError>& error);
     void loadForIdentity(Action onLoaded = {});
     void callIfKycSuccess();
@@ -100,11 +103,11 @@ private:
 
     // --- Actions
     void open(Route route, std::any data = {});
+    void onPressAction(WalletActionButton button);
     void ifReadyToPay(const Action& action); // verified and with a bank; who has none is asked to link one
     void showUtil(const ResponseAppConfig::Utility& utility);
     void showAccountManager();
     void onPressWalletAddCard();
-    void onHistoryPress(const QString& traceId);
     void showKycPrompt();
     void showModalNeedAddBank(bool isWithdraw);
     void showTokenInvalidView(const QString& title, const QString& content);

@@ -1,4 +1,4 @@
-#include "Features/History/TransactionHistoryCashinCell.h"
+#include "Features/Bases/Rows/TransactionHistoryCashinCell.h"
 
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
@@ -6,7 +6,13 @@
 
 static const Registered<TransactionHistoryCashinCell> registered;
 
+void TransactionHistoryCashinCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    registerTapGesture(*this);
+}
+
 void TransactionHistoryCashinCell::injectCellData(const ResponseTransactionDetail& data) {
+    this->data = data;
     imageIcon->setImage(std::nullopt); // that of the row which this cell was before
     if (const auto icon = ZPay::shared()->getServiceIconUrl(data.serviceCode)) loadUrl(*imageIcon, *icon);
     labelTitle->setText(data.title);
@@ -14,4 +20,8 @@ void TransactionHistoryCashinCell::injectCellData(const ResponseTransactionDetai
     labelMoney->setText(data.amt);
     labelSatus->setText(data.cellStatusMessage());
     labelSatus->setTextColor(hex2UIColor(data.titleStatusColor()));
+}
+
+void TransactionHistoryCashinCell::onPressCell() {
+    if (const auto told = delegate.lock(); told && data) told->showHistoryDetail(*data);
 }

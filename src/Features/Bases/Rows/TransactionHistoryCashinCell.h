@@ -5,12 +5,27 @@
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UILabel.h"
 
-// A transaction in the history, with its texts as the back end has written them.
+class TransactionHistoryCashinCellDelegate {
+public:
+    virtual ~TransactionHistoryCashinCellDelegate() = default;
+    virtual void showHistoryDetail(const ResponseTransactionDetail& hisData) = 0;
+};
+
+// A transaction in the history or on the home, with its texts as the back end has written them.
 class TransactionHistoryCashinCell : public BaseTableViewCell {
 public:
     void injectCellData(const ResponseTransactionDetail& data);
 
+    std::weak_ptr<TransactionHistoryCashinCellDelegate> delegate;
+
+    void awakeFromNib() override;
+    void onTapViewHandler(UIView&) override { onPressCell(); }
+
 private:
+    void onPressCell();
+
+    std::optional<ResponseTransactionDetail> data;
+
     Outlet<UIImageView> imageIcon{this, "imageIcon"};
     Outlet<UILabel> labelTitle{this, "labelTitle"};
     Outlet<UILabel> labelTime{this, "labelTime"};
