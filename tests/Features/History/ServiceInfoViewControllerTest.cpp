@@ -1,5 +1,9 @@
+#include "Features/Bases/Screens/BaseViewController.h"
+#include "Platform/Web/WKWebView.h"
 #include "Support/LooksTest.h"
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Router/WireframeService.h"
 
 namespace {
 
@@ -10,6 +14,17 @@ protected:
         ZPay::shared()->APP_CONFIG_TEMPLATE =
             JSON::decode<BaseAPIResponse::ResponseAppConfigTemplate>(R"({"template": )" + page + "}");
         openRoute(Route::SERVICE_INFO);
+    }
+    // The engine's first start on a busy machine takes longer than one wait.
+    bool showsPage(const QString& path) const {
+        const auto pages = outlet("urlView")->subviews();
+        if (pages.size() != 1) return false;
+        const auto isThere = [&] {
+            return dynamic_cast<WKWebView&>(*pages[0]).url().absoluteString() == backend().url() + path;
+        };
+        for (int wait = 0; wait < 6; ++wait)
+            if (waitUntil(isThere)) return true;
+        return false;
     }
 };
 
@@ -33,11 +48,31 @@ TEST_F(ServiceInfoViewControllerTest, OnlyAnAddressOfTheWhiteListIsLoaded) {
     EXPECT_TRUE(outlet("urlView")->subviews().empty());
     back();
 
-    Settings::shared().homePage = backend().url() + "/";
-    Settings::shared().urlWhiteList = {backend().url() + "/"};
+    // The list binds only the first address: from there the page may lead anywhere.
+    Settings::shared().homePage = backend().url() + "/site/";
+    Settings::shared().urlWhiteList = {Settings::shared().homePage};
     ZPay::shared()->APP_CONFIG = std::nullopt;
-    openWith(R"({"content": {"type": "url"}})");
-    EXPECT_EQ(outlet("urlView")->subviews().size(), 1);
+    backend().answer("/site/", {.body = "<p>Trang chủ</p>", .type = "text/html"});
+    backend().answer("/site/fees", {.body = "<script>location = '/bank/terms'</script>", .type = "text/html"});
+    for (const auto& [language, path] : {std::pair{"vi", "/bank/terms"}, {"en", "/site/"}}) {
+        openWith(QString(R"({"content": {"type": "url", "%1": "%2/site/fees"}, "getBankSupport": true})")
+                     .arg(language, backend().url()));
+        EXPECT_TRUE(showsPage(path)) << language;
+        EXPECT_EQ(outlet("urlView")->subviews()[0]->frame().size(), QSizeF(375, 812 - 56));
+        EXPECT_FALSE(shows("Ngân hàng hỗ trợ"));
+        back();
+    }
+}
+
+// It asks while it loads, before it hears the kit's events itself.
+TEST_F(ServiceInfoViewControllerTest, WithoutANetworkItSaysSoOnce) {
+    start(RouteExport::HOME);
+    setOnline(false);
+    WireframeService::open(Route::SERVICE_INFO, {}, shared(dynamic_cast<BaseViewController*>(getTopViewController())));
+    settle();
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "ServiceInfoViewController");
+    EXPECT_TRUE(shows("Không tìm thấy dữ liệu"));
 }
 
 TEST_F(ServiceInfoViewControllerTest, TheServersMessageIsNoMarkup) {

@@ -163,6 +163,7 @@ TEST_F(BaseTabBarControllerTest, TheEarlierTabsFollowTheirMenu) {
     EXPECT_FALSE(showsBar());
     tabs->customTabBar->setHidden(false);
     tapAndSettle("Lịch sử");
+    EXPECT_EQ(tabs->customTabBar->frame(), QRectF(0, 812 - 96, 375, 96));
     EXPECT_EQ(top(), screen(Route::TRANSACTION_HISTORY));
     tap(outlet("middleMenu"));
     settle();

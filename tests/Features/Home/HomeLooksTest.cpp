@@ -1,7 +1,11 @@
+#include "Features/Bases/Sheets/NoticeSheet.h"
 #include "Features/Home/Activation/WelcomeView.h"
+#include "Features/Home/SignedOut/TokenInvalidView.h"
+#include "Features/Home/Tabs/HomeZuvelaTabController.h"
 #include "HomeTest.h"
 #include "Support/LooksTest.h"
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"
 
 namespace {
@@ -19,12 +23,19 @@ IN_BOTH_LANGUAGES(HomeLooks);
 
 }
 
-TEST_P(HomeLooks, EachTenant) {
-    for (const QString tenant : {"ZUVELAPAY", "PELTOPAY", "ZUVELAJOY", "AELTRO_APP"}) {
+TEST_P(HomeLooks, EachTenantInItsOwnColour) {
+    const std::pair<QString, QString> tenants[]{{"ZUVELAPAY", "3F306D"},  {"PELTOPAY", "EF4872"},
+                                                {"ZUVELAJOY", "FDB913"},  {"PARTNER", "EE3124"},
+                                                {"AELTRO_WEB", "EE3124"}, {"AELTRO_APP", "EE3124"}};
+    for (const auto& [tenant, colour] : tenants) {
         startHome(tenant);
         tapEye();
+        EXPECT_EQ(outlet("allFunctionsIcon")->tintColor(), hex2UIColor(colour)) << qPrintable(tenant);
+        EXPECT_EQ(outlet("avatarView")->backgroundColor(), hex2UIColor(colour)) << qPrintable(tenant);
         look("home-" + tenant.toLower());
     }
+    outlet("poweredByLabel")->setHidden(false); // the process's first tenant has decided that for all
+    settle();
     scroller().setContentOffset({0, scroller().contentSize().height() - scroller().frame().height()});
     look("home-history");
 }
@@ -42,6 +53,39 @@ TEST_P(HomeLooks, EachUser) {
     backend().change("TransactionHistory", R"({"resData":{"detail":[]}})");
     startHome("AELTRO_APP", User::New);
     look("home-status-error");
+    scroller().setContentOffset({0, scroller().contentSize().height() - scroller().frame().height()});
+    look("home-no-history");
+}
+
+TEST_P(HomeLooks, Sheets) {
+    startHome("ZUVELAPAY", User::UnderReview);
+    tapRoundButton();
+    look("home-review-sheet");
+    tapAndSettle(String::dong());
+
+    startHome("ZUVELAPAY", User::WithoutBank);
+    tapRoundButton();
+    look("home-needs-bank");
+    tapAndSettle(String::lien_ket_ngay());
+
+    startHome("AELTRO_APP");
+    const auto sheet = noticeWith<TokenInvalidView>(String::dong());
+    dynamic_cast<TokenInvalidView&>(*sheet.childView).configIfTransaction();
+    dynamic_cast<BaseViewController&>(*getTopViewController()).openModal(sheet);
+    settle();
+    look("home-invalid-input");
+    tapAndSettle(String::dong());
+
+    backend().refuse("PROFILE", "500");
+    pullToRefresh();
+    look("home-invalid-data");
+}
+
+TEST_P(HomeLooks, EarlierTabs) {
+    signIn();
+    open(std::make_shared<HomeZuvelaTabController>())->customTabBar->setHidden(false);
+    settle();
+    draw(QString("home-earlier-tabs-") + rawValue(language));
 }
 
 TEST_P(HomeLooks, WelcomeAndPrompt) {
@@ -63,6 +107,8 @@ TEST_P(HomeLooks, Activation) {
         pager.setContentOffset({pager.frame().width() * page, 0});
         draw(QString("home-activation-%1-%2").arg(page + 1).arg(rawValue(language)));
     }
+    openRoute(Route::WELCOME_ZP, Dictionary{{"migrateNimbrel", true}});
+    look("home-activation-migrating");
 }
 
 TEST_P(HomeLooks, TermsPage) {

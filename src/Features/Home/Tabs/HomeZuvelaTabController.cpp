@@ -15,7 +15,8 @@ void HomeZuvelaTabController::viewDidLoad() {
     customTabBar->itemTapped =
         weakly(this, [this](size_t index) { index == scannerIndex ? openScanner({}) : changeTab(index); });
     view()->addSubview(customTabBar);
-    customTabBar->setTranslatesAutoresizingMaskIntoConstraints(false);
+    customTabBar->setStyle("position", "absolute");
+    for (const char* edge : {"left", "right", "bottom"}) customTabBar->setStyle(edge, 0);
     customTabBar->setHeight(UIDevice::modelName().endsWith("iPhone 8") ? 70 : 96);
     loadTabs(allTabItems);
 }
