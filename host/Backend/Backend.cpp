@@ -3,6 +3,7 @@
 #include "Backend/Picture.h"
 #include "Backend/Services/Call.h"
 #include "Platform/Devices/Reachability.h"
+#include "Platform/UIKit/UIFont.h"
 #include "Supports/Configuration/Settings.h"
 
 #include <QDateTime>
@@ -54,6 +55,7 @@ Backend::~Backend() {
 }
 
 void Backend::serveKit() const {
+    UIFont::loadFonts(); // the banners may be asked for before the kit has written anything
     Settings::shared().apiBase = url();
     Settings::shared().samplePicture = url() + "/images/160x160/7FA6C9/Sample";
     Settings::shared().partnerBankPage = url() + "/bank/terms";

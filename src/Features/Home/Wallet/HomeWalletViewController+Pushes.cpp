@@ -39,5 +39,5 @@ void HomeWalletViewController::showNotification(const QString& payload, bool ref
         isKycAction(action) ? handleFlowKyc(*this, *viewModel, action) : openSubject(*this, action, extraData);
     };
     if (action == "LINKBANK_SUCCESS") return callLinkCards(follow);
-    refresh && isKycAction(action) ? appInit(follow) : follow();
+    refresh&& isKycAction(action) ? appInit(follow) : follow();
 }
