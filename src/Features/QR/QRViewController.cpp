@@ -89,7 +89,6 @@ void QRViewController::onPressUserImage() {
 
 void QRViewController::imagePickerControllerDidFinishPicking(UIImagePickerController* picker,
                                                              const std::optional<UIImage>& originalImage) {
-    // Closed before the photo is read: a picker that stays open asks for another.
     picker->dismiss(true, whileOpen([=, this] { readPhoto(originalImage ? originalImage->pixels() : QImage()); }));
 }
 

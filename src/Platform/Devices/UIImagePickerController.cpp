@@ -67,6 +67,6 @@ void UIImagePickerController::finish(const PhotoLibrary::Choice& choice) {
     if (!delegate) return dismiss();
     if (choice.isCancelled) return delegate->imagePickerControllerDidCancel(this);
     delegate->imagePickerControllerDidFinishPicking(this, choice.image);
-    // A delegate that had no use for it lets the user go on.
-    if (presentingViewController() && sourceType == SourceType::PhotoLibrary) choose();
+    // After what was no picture the user goes on, unless the delegate has closed the picker.
+    if (!choice.image && isOpen() && sourceType == SourceType::PhotoLibrary) choose();
 }

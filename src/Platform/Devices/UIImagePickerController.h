@@ -12,7 +12,7 @@ class UIImagePickerControllerDelegate {
 public:
     virtual ~UIImagePickerControllerDelegate() = default;
 
-    // Closes the picker, or the user goes on choosing. None: what was chosen is no picture.
+    // Closes the picker, now or later. None: what was chosen is no picture, and if it stays open the user goes on.
     virtual void imagePickerControllerDidFinishPicking(UIImagePickerController*,
                                                        const std::optional<UIImage>& originalImage) = 0;
     virtual void imagePickerControllerDidCancel(UIImagePickerController* picker); // closes the picker

@@ -19,9 +19,10 @@ protected:
         void imagePickerControllerDidFinishPicking(UIImagePickerController* picker,
                                                    const std::optional<UIImage>& image) override {
             picked += image ? QString::number(image->size().width()) : "none";
-            if (image) picker->dismiss();
+            if (image && closes) picker->dismiss();
         }
         QStringList picked;
+        bool closes = true;
     };
 
     ImagePicker() {
@@ -73,6 +74,15 @@ TEST_F(ImagePicker, ServesManyTimes) {
     late({.image = picture(30)});
     advance(1);
     EXPECT_EQ(delegate->picked.size(), 2);
+}
+
+TEST_F(ImagePicker, AsksNoMoreWhileItsDelegateIsBusyWithAPicture) {
+    delegate->closes = false;
+    present();
+    std::exchange(library->answer, nullptr)({.image = picture(20)});
+    advance(1);
+    EXPECT_EQ(delegate->picked, QStringList{"20"});
+    EXPECT_FALSE(library->answer);
 }
 
 TEST_F(ImagePicker, TakesAPhoto) {
