@@ -63,8 +63,8 @@ void AccountViewController::updateData() {
     labelPhone->setText(profile->phone);
     showMyQR(Config::showQRFunction() && profile->kyc && profile->linkBank);
     if (!profile->kyc) return;
-    imageAvatar->setBackgroundColor(ZPColor::xqPrimaryBackground.color());
-    imageAvatar->setImage(std::nullopt);
+    imageAvatar->setHidden(true);
+    acronymLabel->setBackgroundColor(ZPColor::xqPrimaryBackground.color());
     acronymLabel->setText(getAcronyms(fullName.value_or("")));
 }
 

@@ -1,7 +1,9 @@
 #include "Backend/Services/AccountService.h"
 #include "Devices/StandInSensor.h"
+#include "Features/Account/Security/ModalDisableFaceIdView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Devices/QRCode.h"
+#include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/Devices/UIPasteboard.h"
 #include "Platform/UIKit/UISwitch.h"
 #include "Support/FakePhotoLibrary.h"
@@ -29,6 +31,12 @@ protected:
         type(code);
         settle();
     }
+    void switchFaceIdOn() {
+        tapOutlet("switchFaceId");
+        enter("123456");
+        wait(3);
+    }
+    static BaseViewController& top() { return dynamic_cast<BaseViewController&>(*getTopViewController()); }
     bool isFaceIdOn() { return dynamic_cast<UISwitch&>(*outlet("switchFaceId")).isOn(); }
     static QString password() {
         return backend().with<AccountService>([](auto& account) { return account.password; });
@@ -75,7 +83,7 @@ TEST_F(AccountTest, RowsFollowTheTenant) {
 
 TEST_F(AccountTest, ReportsOfItsPages) {
     openRoute(Route::ACCOUNT_MANAGER);
-    auto& page = dynamic_cast<BaseViewController&>(*getTopViewController());
+    auto& page = top();
     page.onCloseController({{"popTopHome", false}, {"openCashIn", true}});
     settle();
     EXPECT_EQ(topScreen(), "AccountViewController");
@@ -83,6 +91,50 @@ TEST_F(AccountTest, ReportsOfItsPages) {
     page.onCloseController({{"openCashIn", true}});
     settle();
     EXPECT_EQ(topScreen(), "TopupViewController");
+}
+
+TEST_F(AccountTest, TheVerifyButtonLeadsToTheCheck) {
+    backend().setUser(User::New);
+    openAccountTab();
+    EXPECT_TRUE(outlet("viewInfo")->isHidden());
+    for (const auto* button : {"Xác thực ngay", "Định danh", "Hộ chiếu"}) {
+        tapAndSettle(button);
+        settle();
+    }
+    EXPECT_EQ(topScreen(), "EkycStartViewController");
+}
+
+TEST_F(AccountTest, TheInformationPageLoadsAMissingProfileOrSaysWhyNot) {
+    signIn();
+    const auto openWithoutProfile = [this] {
+        ZPay::shared()->userProfile = std::nullopt;
+        ZPay::shared()->showVC("AccountInformationViewController", {}, {});
+        settle();
+    };
+    openWithoutProfile();
+    EXPECT_TRUE(shows("NGUYỄN VĂN AN") && shows("01/02/1990"));
+    back();
+    backend().refuse("PROFILE", "500");
+    openWithoutProfile();
+    tapAndSettle("Đóng"); // the kit's own alert
+    EXPECT_EQ(topScreen(), "AccountInformationViewController");
+    back();
+    backend().refuse("PROFILE", "028", "Ví đang bị khoá");
+    openWithoutProfile();
+    EXPECT_TRUE(shows("Ví đang bị khoá"));
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "");
+}
+
+TEST_F(AccountTest, OnlyACompletedShareIsConfirmed) {
+    openRoute(Route::MY_QR_CODE);
+    for (const bool isCompleted : {false, true}) {
+        UIActivityViewController::share = [=](const auto&, auto answer) { answer(isCompleted); };
+        tapAndSettle("Chia sẻ");
+        settle();
+        EXPECT_EQ(shows("Chia sẻ thành công"), isCompleted);
+    }
+    UIActivityViewController::share = nullptr;
 }
 
 TEST_F(AccountTest, TheSavedCardHoldsTheOwnCode) {
@@ -140,6 +192,88 @@ TEST_F(AccountTest, FaceIdIsOnOrOffOnlyWhenTheBackEndHasHeard) {
     EXPECT_FALSE(isFaceIdOn());
 }
 
+TEST_F(AccountTest, ARefusedSwitchOffStillEndsFaceIdOnThisDevice) {
+    openRoute(Route::MANAGE_SERCURITY);
+    switchFaceIdOn();
+    backend().refuse("BiometricDeactive", "028", "Bận");
+    tapOutlet("switchFaceId");
+    tapAndSettle("Để sau");
+    EXPECT_TRUE(isFaceIdOn());
+    tapOutlet("switchFaceId");
+    tapAndSettle("Tiếp tục");
+    EXPECT_TRUE(shows("Huỷ kích hoạt Face ID thành công"));
+    wait(3);
+    EXPECT_FALSE(isFaceIdOn());
+}
+
+TEST_F(AccountTest, TheFifthWrongPinEndsAnActivation) {
+    openRoute(Route::MANAGE_SERCURITY);
+    backend().refuse("BiometricVerify", "047", "Sai mã PIN");
+    tapOutlet("switchFaceId");
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_EQ(topScreen(), "ModalViewController") << i;
+        enter("111111");
+        settle();
+    }
+    EXPECT_EQ(topScreen(), "AlertV2ViewController");
+    EXPECT_TRUE(shows("Sai mã PIN"));
+}
+
+TEST_F(AccountTest, WithoutTheOwnersFaceNothingIsActivatedAndNoPinIsKept) {
+    openRoute(Route::MANAGE_SERCURITY);
+    const auto noPin = ZPay::shared()->TempEnterPASSCODE();
+    for (const auto answer : {LAContext::userCancel, LAContext::biometryLockout}) {
+        LAContext::sensor = std::make_shared<StandInSensor>(answer);
+        switchFaceIdOn();
+        EXPECT_EQ(shows("sai khuôn mặt quá số lần"), answer == LAContext::biometryLockout);
+        EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), noPin);
+    }
+    tapAndSettle("Đóng");
+
+    tapOutlet("switchFaceId");
+    settle();
+    tapOutlet("buttonForgotPin");
+    enter("123456");
+    tapAndSettle("Tiếp tục");
+    enter("654321");
+    enter("654321");
+    wait(3);
+    EXPECT_EQ(backend().requests("CONFIRM_PASSCODE_FORGOT").size(), 1);
+    EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), noPin);
+    EXPECT_TRUE(backend().requests("BiometricActive").isEmpty() && !isFaceIdOn());
+}
+
+TEST_F(AccountTest, ANewPinCanBeChangedUnlessThatIsLocked) {
+    backend().setUser(User::WithoutPin);
+    openRoute(Route::MANAGE_SERCURITY);
+    tapAndSettle("Đăng ký mã PIN");
+    enter("246810");
+    enter("246810");
+    wait(3);
+    EXPECT_TRUE(outlet("viewAddPin")->isHidden());
+    tapOutlet("viewChangePin");
+    EXPECT_TRUE(shows(StringVi::enterCurrentPINTitle));
+    tapOutlet("btnClose");
+    backend().change("FORGOT_PASSCODE", R"({"resData":{"minLock":7}})");
+    tapOutlet("viewChangePin");
+    EXPECT_TRUE(shows("thử lại sau 7 phút"));
+}
+
+TEST_F(AccountTest, BackGoesStepByStepAndARefusedPasswordClosesOnlyItsPage) {
+    openAccountTab();
+    tapOutlet("viewSecurity");
+    tapOutlet("changePassView");
+    for (const auto* entry : {"123456", "abc123"}) enter(entry);
+    back();
+    EXPECT_TRUE(shows(StringVi::enter_new_pass_title));
+    backend().refuse("CHANGE_PASSWORD", "028", "Mật khẩu quá yếu");
+    for (const auto* entry : {"111111", "111111"}) enter(entry);
+    EXPECT_TRUE(shows("Mật khẩu quá yếu"));
+    wait(2);
+    EXPECT_EQ(topScreen(), "PasswordAndSecurityViewController");
+    EXPECT_TRUE(hostHeard.isEmpty());
+}
+
 TEST_F(AccountTest, ANewPasswordEndsTheFlow) {
     openAccountTab();
     tapOutlet("viewSecurity");
@@ -156,15 +290,22 @@ TEST_F(AccountTest, ANewPasswordEndsTheFlow) {
     EXPECT_EQ(hostHeard, QStringList{"false, 2, false, true, false, false"});
 }
 
-TEST_F(AccountTest, AForgottenPasswordIsReplacedAfterAnOtp) {
+TEST_F(AccountTest, AForgottenPasswordIsReplacedAfterAnOtpThatWasSentAgain) {
     openRoute(Route::CHANGE_PASSWORD);
     tapAndSettle("Quên mật khẩu");
+    const auto firstCode = ZPay::shared()->TempRequestForgotPasscode.value().authCode;
+    advance(182);
+    tapOutlet("btnResendCode");
+    settle();
+    const auto code = ZPay::shared()->TempRequestForgotPasscode.value().authCode;
+    EXPECT_NE(code, firstCode);
     enter("123456");
     tapAndSettle("Tiếp tục");
     enter("new456");
     enter("new456");
     EXPECT_TRUE(shows("Tạo mật khẩu thành công"));
     EXPECT_EQ(password(), "new456");
+    EXPECT_TRUE(backend().requests("VERIFY_FORGOT_PASSCODE").value(0).body.contains(code.value().toUtf8()));
     EXPECT_TRUE(backend().requests("CHANGE_PASSWORD").value(0).body.contains("CONFIRM_PASSCODE_FORGOT-"));
     EXPECT_TRUE(backend().requests("CONFIRM_PASSCODE_FORGOT").isEmpty());
 }
@@ -197,8 +338,9 @@ using AccountLooks = LooksTest<AccountTest>;
 IN_BOTH_LANGUAGES(AccountLooks);
 
 TEST_P(AccountLooks, Pages) {
+    ZPay::shared()->versionApp = "3.4.0";
     openAccountTab();
-    look("account", {"#4dd077", "#b8b6be", "a picture is missing"}); // given colours; initials in place of the picture
+    look("account", {"#4dd077", "#b8b6be"}); // the given colours of the state and the tabs
     for (const auto& [row, name] :
          {std::pair{"viewInfo", "information"}, {"myQRImageView", "my-qr"}, {"languageMenu", "language"}}) {
         tapOutlet(row);
@@ -211,13 +353,53 @@ TEST_P(AccountLooks, Pages) {
     tapOutlet("changePassView");
     enter("abc");
     look("account-password");
+    enter("def");
+    look("account-password-wrong");
+    tapOutlet("passButton");
+    look("account-password-otp");
+}
+
+TEST_P(AccountLooks, Questions) {
+    openAccountTab();
+    tapOutlet("logoutMenu");
+    look("account-exit");
+    tapAndSettle(String::dong());
+    tapOutlet("viewSecurity");
+    switchFaceIdOn();
+    wait(3);
+    tapOutlet("switchFaceId");
+    look("account-face-id-off");
+    tapAndSettle(String::de_sau());
+    top().openModal({.textSubmitButton = String::tiep_tuc(),
+                     .contentHeight = 260,
+                     .childView = loadView<ModalDisableFaceIdView>(),
+                     .gradient = GradientTheme::submitButton()});
+    settle();
+    look("account-face-id-sheet");
+}
+
+TEST_P(AccountLooks, WithoutTheOwnCode) {
+    backend().refuse("GENERATE_QR", "028", "Hệ thống đang bận");
+    openRoute(Route::MY_QR_CODE);
+    look("account-my-qr-failed");
+    top().onRightButtonPress();
+    settle();
+    look("account-my-qr-explained");
+}
+
+TEST_P(AccountLooks, UnderReviewAtAPartner) {
+    tenant = "AELTRO_APP";
+    backend().setUser(User::UnderReview);
+    start(RouteExport::HOME); // which loads the state
+    openRoute(Route::ACCOUNT_MANAGER);
+    look("account-under-review");
+    EXPECT_TRUE(shows(String::cho_dinh_danh()) && outlet("goKycView")->isHidden());
 }
 
 TEST_P(AccountLooks, NotVerified) {
     backend().setUser(User::New);
     openRoute(Route::ACCOUNT_MANAGER);
     look("account-not-verified");
-    EXPECT_TRUE(outlet("viewInfo")->isHidden());
     tapAndSettle(String::text("Xác thực ngay"));
     look("account-need-identity");
 }

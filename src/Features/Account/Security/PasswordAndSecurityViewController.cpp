@@ -91,7 +91,7 @@ void PasswordAndSecurityViewController::verifyActiveFaceId(const QString& authCo
         verifyActiveFaceId(authCode, *message);
     });
     verifyPinModal(false, errorMessage, whileOpen([=, this](bool hasPin) {
-                       if (!hasPin) return;
+                       if (!hasPin) return endActivation();
                        showLoading(true);
                        viewModel->calllApiVerifyFaceId(authCode, verified);
                    }));
