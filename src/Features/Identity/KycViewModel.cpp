@@ -106,8 +106,13 @@ void KycViewModel::doTakeId(const UIImage& idFront, const std::optional<UIImage>
 
 void KycViewModel::doTakeSelfie(const UIImage& selfie, StateCallback callback, Hook onComplete) {
     const RequestCaptureSelfie request{getString(liveness.transactionId), livenessData};
+    const auto take = [callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
+        // Accepted in words that can't be read is no error: the status may tell more.
+        if (body && !responseWith<ResponseCaptureSelfie>(*body)) return callback({selfieStep.failure}, std::nullopt);
+        reportingProfile(selfieStep, callback)(body, error);
+    };
     ApiService::KYC_CAPTURE_SELFIE(uprightPixels(selfie), std::optional(request))
-        .uploadTakeSelfie(after(onComplete, reportingProfile(selfieStep, callback)));
+        .uploadTakeSelfie(after(onComplete, take));
 }
 
 void KycViewModel::getKycStatus(StateCallback callback, Hook onComplete) {

@@ -18,6 +18,7 @@ void RequestSupportViewModel::fetchRequestTickets(bool isRefresh, Callback<QList
         if (!page) return callback(std::nullopt, error);
         paging.lstRequestSupport += page->supportTicketList;
         paging.totalPage = page->totalPages;
+        paging.totalItems = page->totalElements;
         ++paging.pageno;
         callback(paging.lstRequestSupport, std::nullopt);
     };

@@ -14,6 +14,7 @@ public:
     // during a request isn't answered, and neither is the request before a restart.
     void fetchRequestTickets(bool isRefresh, Callback<QList<Ticket>> callback, const QString& pageSize = "15");
     bool canLoadMore() const { return paging.pageno < paging.totalPage; }
+    qint64 totalItems() const { return paging.totalItems; }
 
     void fetchSupportTicket(const QString& ticketId, Callback<Ticket> callback);
     void createSupportTicket(const SupportTicketValue& data, const std::optional<Photos>& photos,
@@ -23,6 +24,7 @@ private:
     struct Paging {
         qint64 pageno = 0; // the next one
         qint64 totalPage = 0;
+        qint64 totalItems = 0;
         QList<Ticket> lstRequestSupport;
         bool isLoading = false;
     };

@@ -1,5 +1,7 @@
 #include "Features/Identity/Camera/ImagePreviewView.h"
+#include "Features/Identity/Capture/EKycViewController.h"
 #include "Features/Identity/IdentityTest.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 
 namespace {
 
@@ -52,6 +54,26 @@ TEST_P(IdentityLooks, WithoutACamera) {
     openRoute(Route::START_KYC, PASSPORT);
     tapOutlet("imgPassport");
     look("identity-denied");
+    openRoute(Route::EKYC, PASSPORT);
+    settle();
+    look("identity-permission");
+}
+
+TEST_P(IdentityLooks, WithoutASelfie) {
+    const auto screen = [] { return dynamic_cast<EKycViewController*>(getTopViewController()); };
+    openRoute(Route::EKYC, SELFIE);
+    screen()->onKycPressUse();
+    settle();
+    look("identity-no-selfie");
+    tapOutlet("btnClose");
+
+    ZPay::shared()->isUsingLivenessCheck = true;
+    openRoute(Route::EKYC, SELFIE);
+    wait(1);
+    screen()->onLivenessResult({"FAILED"});
+    wait(3);
+    tapOutlet("btnClose");
+    look("identity-liveness");
 }
 
 TEST_P(IdentityLooks, ResultsAndPreview) {
@@ -63,7 +85,7 @@ TEST_P(IdentityLooks, ResultsAndPreview) {
         LayoutFile::load(*view);
         screen.addSubview(view);
         view->fillSuperview();
-        look("identity-result-" + name.toLower(), {"in #ee3124"}); // the tenant's accent
+        look("identity-result-" + name.toLower());
     }
     ImagePreviewView::shared()->show(UIImage::named("v2_image_pick_front"), {}, screen, nullptr);
     look("identity-preview");

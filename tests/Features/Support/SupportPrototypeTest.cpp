@@ -1,4 +1,5 @@
 #include "Platform/UIKit/UITextView.h"
+#include "Support/FakeCamera.h"
 #include "Support/FakePhotoLibrary.h"
 #include "Support/LooksTest.h"
 #include "Supports/Texts/String+Texts.h"
@@ -46,6 +47,21 @@ TEST_P(SupportPrototypeLooks, AnIncidentOpensWithItsSummary) {
     tapAndSettle("Nạp 500.000đ");
     EXPECT_EQ(topScreen(), "SupportRequestedViewController");
     EXPECT_TRUE(shows("18:30 - 23/10/2021 | ID:09000000") && shows(String::da_xu_ly()));
+
+    const auto camera = FakeCamera::plugIn();
+    FakePhotoLibrary library;
+    library.willPick(Qt::darkCyan);
+    tap(outlet("imagePickImage"));
+    settle();
+    look("support-prototype-photo-source");
+    tap(String::them_anh_tu_album());
+    wait(4);
+    auto& reply = *outlet("inputContentRequest");
+    const auto oneLine = reply.frame().height();
+    tap(&reply);
+    type("Tôi gửi kèm ảnh chụp biên lai của ngân hàng, nhờ các bạn kiểm tra giúp.");
+    look("support-prototype-incident");
+    EXPECT_GT(reply.frame().height(), oneLine);
 }
 
 }

@@ -23,7 +23,7 @@ protected:
     UIView* tile(qsizetype index, const char* name) {
         window->layoutIfNeeded();
         auto& grid = dynamic_cast<UICollectionView&>(*outlet("photoCollection"));
-        auto& page = dynamic_cast<UIScrollView&>(*grid.superview()->superview());
+        auto& page = dynamic_cast<UIScrollView&>(*outlet("photoGrid")->superview()->superview()->superview());
         page.setContentOffset({0, qMax(page.contentSize().height() - page.frame().height(), 0.0)});
         window->layoutIfNeeded();
         for (const auto* outlet : grid.cellForItem(index)->outlets())
@@ -106,6 +106,16 @@ TEST_F(SupportTicketsTest, AFailureKeepsTheFormForTheNextTry) {
     EXPECT_EQ(std::any_cast<bool>(reports.last()["popTopHome"]), true);
 }
 
+TEST_F(SupportTicketsTest, APictureThatCannotBeEncodedIsNotAttached) {
+    openRoute(Route::CREATE_SUPPORT_TICKET);
+    library.next = UIImage(QImage());
+    tap(tile(0, "addPhotoView"));
+    wait(2);
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "CreateSupportTicketViewController");
+    EXPECT_TRUE(shows("(0/5)") && !tile(0, "addPhotoView")->isHidden());
+}
+
 TEST_F(SupportTicketsTest, BackTellsAResultToGoOn) {
     for (const QString context : {"OTHER", "KYC", "CASHIN"}) {
         ZPay::shared()->supportRouter = context;
@@ -141,6 +151,14 @@ TEST_F(SupportTicketsTest, TheHistoryLoadsToItsLastPage) {
     EXPECT_TRUE(shows("Giao dịch - Đã trừ tiền nhưng chưa nhận") && shows("TK0034"));
 }
 
+TEST_F(SupportTicketsTest, AFailedRefreshKeepsTheTicketsAndWaitsForNoMore) {
+    openRoute(Route::HISTORY_SUPPORT_TICKET);
+    backend().refuse("GET_SUPPORT_TICKETS", "028");
+    history().refreshControl()->sendActions(UIControl::ValueChanged);
+    settle();
+    EXPECT_EQ(history().contentSize().height(), 15 * HistoryRequestSupportCell::height);
+}
+
 TEST_F(SupportTicketsTest, ARestartDropsThePageUnderWay) {
     const auto model = std::make_shared<RequestSupportViewModel>();
     QList<qsizetype> sizes;
@@ -157,6 +175,7 @@ TEST_F(SupportTicketsTest, ARestartDropsThePageUnderWay) {
     model->fetchRequestTickets(false, note);
     settle();
     EXPECT_EQ(sizes, (QList<qsizetype>{15, 15, -1, 30}));
+    EXPECT_EQ(model->totalItems(), 34);
 }
 
 TEST_F(SupportTicketsTest, ATicketThatCannotBeShownSaysWhyAndCloses) {
@@ -192,12 +211,15 @@ TEST_P(SupportLooks, Tickets) {
     backend().with<SupportService>([](auto& support) { support.tickets.clear(); });
     back();
     look("support-centre-empty");
+    tapAndSettle(String::text(StringVi::view_all));
+    look("support-history-empty");
+    back();
 
     tapAndSettle(String::text(StringVi::new_request_button));
     look("support-form");
     tapAndSettle(String::text(StringVi::problems_group_button_title));
     look("support-form-issues");
-    tapAndSettle(String::text("Bảo mật"));
+    tapAndSettle("Bảo mật");
     describe("Tôi bị mất điện thoại và muốn khoá ví.");
     attach({Qt::darkCyan, Qt::darkMagenta});
     look("support-form-filled");

@@ -1,5 +1,7 @@
 // With the liveness check switched on, the selfie comes from the component behind the facade's hook.
 
+#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Identity/Capture/EKycViewController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/PrivateFile.h"
@@ -13,12 +15,18 @@ bool EKycViewController::usesLiveness() const {
     return kycType == KycCameraScreenViewCameraType::SELFIE && ZPay::shared()->isUsingLivenessCheck;
 }
 
+// A run may end without a selfie, or without a network to send it: its page offers another, and the way back.
 void EKycViewController::startLiveness() {
-    view()->setBackgroundColor(UIColor::white);
-    DispatchQueue::main().asyncAfter(1, whileOpen([this] { callLivenessCapture(); }));
+    using MultiLangueString::text;
+    livenessView->setHidden(false);
+    loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = text(StringVi::faceCaptureTitle)}, shared(this));
+    const auto run = whileOpen([this] { callLivenessCapture(); });
+    loadView<CustomButtonView>()->addToParent(*retakeBox, text(StringVi::reCaptureTitle), run);
+    DispatchQueue::main().asyncAfter(1, run);
 }
 
 void EKycViewController::callLivenessCapture() {
+    retakeBox->setHidden(false);
     showLoading(true);
     QDir(livenessFolder()).removeRecursively();
     QDir().mkpath(livenessFolder());

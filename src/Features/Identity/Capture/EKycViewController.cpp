@@ -1,5 +1,6 @@
 #include "Features/Identity/Capture/EKycViewController.h"
 
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Identity/Camera/PopupKycUnknowImage.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -37,7 +38,7 @@ void EKycViewController::onKycPressUse() {
 
 void EKycViewController::finish(const Dictionary& report) {
     closeCamera();
-    dismissViewController(false, retained(this, [this, report] { sendToDelegate(report); }));
+    closeAndTell(report);
 }
 
 void EKycViewController::onKycBackPress() {
@@ -62,13 +63,17 @@ void EKycViewController::onCloseController(const Dictionary& data) {
 
 void EKycViewController::doSubmitSelfie() {
     if (!dataImage) return showModalMissingSelfie();
+    const auto answered = whileOpen([this](const auto& state, const auto& error) { catchKycState(state, error); });
     showLoading(true);
-    viewModel->doTakeSelfie(*dataImage, catching(), whileOpen([this] { showLoading(false); }));
+    viewModel->doTakeSelfie(*dataImage, answered, whileOpen([this] { showLoading(false); }));
 }
 
 void EKycViewController::getKycStatus() {
+    const auto answered = whileOpen([this](const auto& state, const auto& error) {
+        if (!isLeftToTheKit(error)) catchKycState(state, error); // closed, the screen would miss the kit's event
+    });
     showLoading(true);
-    viewModel->getKycStatus(catching(), whileOpen([this] { showLoading(false); }));
+    viewModel->getKycStatus(answered, whileOpen([this] { showLoading(false); }));
 }
 
 void EKycViewController::catchKycState(const KycSubmitState& state, const std::optional<AppError>& error) {
@@ -100,10 +105,6 @@ void EKycViewController::waitForExtraction() {
 
 void EKycViewController::selfieFailed(const std::optional<AppError>& error) {
     finish({{"finish_selfie", Dictionary{{"error", error ? std::any(*error) : std::any()}}}});
-}
-
-KycViewModel::StateCallback EKycViewController::catching() {
-    return whileOpen([this](const auto& state, const auto& error) { catchKycState(state, error); });
 }
 
 void EKycViewController::showModalMissingSelfie() {

@@ -31,7 +31,6 @@ private:
     void catchKycState(const KycSubmitState& state, const std::optional<AppError>& error);
     void waitForExtraction();
     void selfieFailed(const std::optional<AppError>& error);
-    KycViewModel::StateCallback catching();
 
     bool usesLiveness() const;
     void startLiveness();
@@ -40,4 +39,8 @@ private:
     const std::shared_ptr<KycViewModel> viewModel = std::make_shared<KycViewModel>();
     KycCameraScreenViewCameraType kycType = KycCameraScreenViewCameraType::CMND_FRONT;
     int callStatusTime = 5; // status queries that may still follow a wait
+
+    Outlet<UIView> livenessView{this, "livenessView"};
+    Outlet<UIView> naviBox{this, "naviBox"};
+    Outlet<UIView> retakeBox{this, "retakeBox"};
 };

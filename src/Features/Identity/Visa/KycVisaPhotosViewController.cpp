@@ -1,11 +1,9 @@
 #include "Features/Identity/Visa/KycVisaPhotosViewController.h"
 
-#include "Features/Bases/Photos/PhotoCollectionViewCell.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Date+Format.h"
-#include "Supports/Extensions/UIImage+Base64.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
@@ -24,9 +22,9 @@ void KycVisaPhotosViewController::viewDidLoad() {
     KycCameraViewController::viewDidLoad();
     setV2Nav();
     submitButton->addToParent(*submitView, String::tiep_tuc(), weakly(this, [this] { doSubmitVisa(); }));
-    photoCollection->layout.sectionInset.bottom = 10;
-    photoCollection->setDelegate(shared(this));
-    photoCollection->fitContent();
+    photoGrid->onTakePhoto = weakly(this, [this] { takePhoto(); });
+    photoGrid->onOpen = weakly(this, [this](qsizetype index) { showFullScreen(index); });
+    photoGrid->onRemoved = weakly(this, [this] { showGrid(); });
     showGrid();
 }
 
@@ -53,36 +51,11 @@ void KycVisaPhotosViewController::onBackPress() {
 void KycVisaPhotosViewController::showGrid() {
     closeCamera();
     cameraView->setHidden(true);
-    photoCollection->reloadData();
-    const auto count = QStringLiteral("(%1/%2)").arg(photos.size()).arg(maxLimitImage);
-    countPhotoLabel->setText(addTextParam(text(StringVi::count_photo_label), count));
-    submitButton->disableView(photos.isEmpty());
-}
-
-std::shared_ptr<UICollectionViewCell> KycVisaPhotosViewController::cellForItemAt(UICollectionView& grid,
-                                                                                 qsizetype item) {
-    const auto cell = grid.dequeueReusableCell<PhotoCollectionViewCell>();
-    cell->cellType = PhotoCollectionViewCell::CellType::camera;
-    item < photos.size() ? cell->renderImage(photos[item].image) : cell->clearImage();
-    cell->handleTakePhoto = weakly(this, [this] { takePhoto(); });
-    cell->handleRemoveImage = weakly(this, [this, item] { removePhoto(item); });
-    cell->handleFullscreenPhoto = weakly(this, [this, item] { showFullScreen(item); });
-    return cell;
-}
-
-std::optional<QSizeF> KycVisaPhotosViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
-    const double side = grid.frame().width() / 3 - 10;
-    return QSizeF(side, side);
-}
-
-void KycVisaPhotosViewController::removePhoto(qsizetype index) {
-    if (index >= photos.size()) return;
-    photos.removeAt(index);
-    showGrid();
+    submitButton->disableView(photoGrid->photos().isEmpty());
 }
 
 void KycVisaPhotosViewController::showFullScreen(qsizetype index) {
-    if (index >= photos.size()) return;
+    const auto& photos = photoGrid->photos();
     const auto place = QStringLiteral("%1/%2").arg(index + 1).arg(photos.size());
     WireframeService::openModal(
         ModalServiceType::photoFullScreen{{{"image", photos[index].image}, {"imgIndex", place}}});
@@ -102,7 +75,7 @@ void KycVisaPhotosViewController::takePhoto() {
 }
 
 void KycVisaPhotosViewController::onKycPressUse() {
-    if (dataImage) photos.append({newFileName(), dataImage->upright()});
+    if (dataImage) photoGrid->add(dataImage->upright(), newFileName());
     showGrid();
 }
 
@@ -120,7 +93,7 @@ void KycVisaPhotosViewController::onPressRequestCamera(UIView& mView) {
 
 void KycVisaPhotosViewController::doSubmitVisa() {
     QMap<QString, QString> visas;
-    for (const auto& photo : photos) visas.insert(photo.fileName, convertImageToBase64(photo.image));
+    for (const auto& photo : photoGrid->photos()) visas.insert(photo.name, photo.base64);
     const auto answered = whileOpen([this](const auto& state, const auto& error) { visaAnswered(state, error); });
     showLoading(true);
     viewModel->doUploadVisa(visas, answered, whileOpen([this] { showLoading(false); }));
@@ -132,6 +105,5 @@ void KycVisaPhotosViewController::visaAnswered(const KycSubmitState& state, cons
         if (error && error->errorCode != code_token_expire) showAlertTypeSystem(error->errMessage.value_or(""));
         return;
     }
-    const Dictionary report{{"finish_visa", state}, {"finish_visa_error", error ? std::any(*error) : std::any()}};
-    dismissViewController(false, retained(this, [this, report] { sendToDelegate(report); }));
+    closeAndTell({{"finish_visa", state}, {"finish_visa_error", error ? std::any(*error) : std::any()}});
 }

@@ -1,13 +1,11 @@
 #include "Features/Support/NewTicket/CreateSupportTicketViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Photos/PhotoCollectionViewCell.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Support/NewTicket/IssuesTableViewCell.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Extensions/String+Substring.h"
-#include "Supports/Extensions/UIImage+Base64.h"
 #include "Supports/Router/SupportRouter.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
@@ -34,16 +32,13 @@ void CreateSupportTicketViewController::viewDidLoad() {
     noteInputMaxCount->setText(QString("/%1").arg(noteMaxCount));
     checkCanCreate();
 
-    photoCollection->layout.sectionInset.bottom = 10;
-    photoCollection->setDelegate(shared(this));
-    photoCollection->fitContent();
-    showPhotos();
+    photoGrid->onPicked = weakly(this, [this](const UIImage& image) { addPhoto(image); });
 }
 
 // A result screen that is told so lets its countdown go on.
 void CreateSupportTicketViewController::onBackPress() {
     if (ZPay::shared()->supportRouter == rawValue(SupportRouter::OTHER)) return BaseViewController::onBackPress();
-    dismissViewController(false, [this] { sendToDelegate({{"popTopHome", false}}); });
+    closeAndTell({{"popTopHome", false}});
 }
 
 void CreateSupportTicketViewController::onTapViewHandler(UIView& mView) {
@@ -53,6 +48,7 @@ void CreateSupportTicketViewController::onTapViewHandler(UIView& mView) {
     }
     dismissKeyBoard();
     modal->setHidden(&mView != &*problemMenu);
+    tbIssues->reloadData(); // as configured: the screen has translated the rows that were there when it appeared
 }
 
 // --- The issue
@@ -89,20 +85,6 @@ void CreateSupportTicketViewController::checkCanCreate() {
 
 // --- The photos
 
-std::optional<QSizeF> CreateSupportTicketViewController::sizeForItemAt(UICollectionView& grid, qsizetype) {
-    const double side = qMax(grid.frame().width() / 3 - 10, 0.0);
-    return QSizeF(side, side);
-}
-
-std::shared_ptr<UICollectionViewCell> CreateSupportTicketViewController::cellForItemAt(UICollectionView& grid,
-                                                                                       qsizetype item) {
-    const auto tile = grid.dequeueReusableCell<PhotoCollectionViewCell>();
-    item < photosCell.size() ? tile->renderImage(photosCell[item]) : tile->clearImage();
-    tile->handleSelectedImage = weakly(this, [this](const UIImage& image) { addPhoto(image); });
-    tile->handleRemoveImage = weakly(this, [this, item] { removePhoto(item); });
-    return tile;
-}
-
 static QString photoName() {
     const auto& profile = ZPay::shared()->userProfile;
     const auto fullName = profile && profile->kycInfo ? profile->kycInfo->fullName.value_or("") : QString();
@@ -111,27 +93,7 @@ static QString photoName() {
 }
 
 void CreateSupportTicketViewController::addPhoto(const UIImage& image) {
-    const auto base64 = convertImageToBase64(image);
-    if (base64.isEmpty()) {
-        showAlertTypeSystem(String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
-    } else {
-        photosCell += image;
-        photos.append({.base64 = base64, .name = photoName(), .extensions = "jpeg"});
-    }
-    showPhotos();
-}
-
-void CreateSupportTicketViewController::removePhoto(qsizetype index) {
-    if (index >= photos.size()) return;
-    photosCell.removeAt(index);
-    photos.removeAt(index);
-    showPhotos();
-}
-
-void CreateSupportTicketViewController::showPhotos() {
-    countPhotoLabel->setText(addTextParam(MultiLangueString::text(StringVi::count_photo_label),
-                                          QString("(%1/%2)").arg(photos.size()).arg(maxPhotos)));
-    photoCollection->reloadData();
+    if (!photoGrid->add(image, photoName())) showAlertTypeSystem(String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
 }
 
 // --- Sending
@@ -160,9 +122,11 @@ void CreateSupportTicketViewController::perfromCreateTicket() {
     const auto answered = [this](const auto& created, const std::optional<AppError>& error) {
         isSending = false;
         showLoading(false);
-        if (!isOpen()) return;
         if (created) return WireframeService::open(Route::RESULT_CREATE_SUPPORT_TICKET, {}, shared(this));
         if (!isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));
     };
-    viewModel.createSupportTicket(ticketValue(), photos, weakly(this, answered));
+    RequestSupportViewModel::Photos photos;
+    for (const auto& photo : photoGrid->photos())
+        photos.append({.base64 = photo.base64, .name = photo.name, .extensions = "jpeg"});
+    viewModel.createSupportTicket(ticketValue(), photos, whileOpen(answered));
 }

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Features/Bases/Photos/PhotoGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Support/RequestSupportViewModel.h"
-#include "Platform/UIKit/UICollectionView.h"
 #include "Platform/UIKit/UITableView.h"
 #include "Platform/UIKit/UITextView.h"
 
@@ -11,8 +11,7 @@
 // Opened with a transaction's detail, it sends that along.
 class CreateSupportTicketViewController : public BaseViewController,
                                           public UITextViewDelegate,
-                                          public UITableViewDelegate,
-                                          public UICollectionViewDelegate {
+                                          public UITableViewDelegate {
 public:
     void viewDidLoad() override;
     void onBackPress() override;
@@ -20,7 +19,7 @@ public:
     void handlerError400() override {} // the answer to the ticket brings its own alert
 
 private:
-    static constexpr qsizetype noteMaxCount = 500, maxPhotos = 5;
+    static constexpr qsizetype noteMaxCount = 500;
 
     // --- The issue
     qsizetype numberOfRowsInSection(UITableView&, qsizetype) override { return issues.size(); }
@@ -33,12 +32,7 @@ private:
     void checkCanCreate();
 
     // --- The photos
-    qsizetype numberOfItems(UICollectionView&) override { return qMin(photos.size() + 1, maxPhotos); }
-    std::optional<QSizeF> sizeForItemAt(UICollectionView& grid, qsizetype) override;
-    std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& grid, qsizetype item) override;
     void addPhoto(const UIImage& image);
-    void removePhoto(qsizetype index);
-    void showPhotos();
 
     // --- Sending
     SupportTicketValue ticketValue() const;
@@ -48,8 +42,6 @@ private:
     const std::shared_ptr<CustomButtonView> submitButton = loadView<CustomButtonView>();
     QStringList issues;
     std::optional<QString> issueString;
-    QList<UIImage> photosCell;
-    RequestSupportViewModel::Photos photos; // the same, encoded
     bool isSending = false;
 
     Outlet<UIView> headerView{this, "headerView"};
@@ -63,8 +55,7 @@ private:
     Outlet<UILabel> noteInputCount{this, "noteInputCount"};
     Outlet<UILabel> noteInputMaxCount{this, "noteInputMaxCount"};
     Outlet<UIView> clearIcon{this, "clearIcon"};
-    Outlet<UILabel> countPhotoLabel{this, "countPhotoLabel"};
-    Outlet<UICollectionView> photoCollection{this, "photoCollection"};
+    Outlet<PhotoGridView> photoGrid{this, "photoGrid"};
     Outlet<UIView> modal{this, "modal"};
     Outlet<UIView> modalDimBackground{this, "modalDimBackground"};
     Outlet<UIView> closeIcon{this, "closeIcon"};

@@ -19,9 +19,7 @@ void SupportTicketResultViewController::viewDidLoad() {
                                               CustomButtonView::type_2);
 }
 
-void SupportTicketResultViewController::close() {
-    dismissViewController(false, [this] { sendToDelegate({{"popTopHome", false}}); });
-}
+void SupportTicketResultViewController::close() { closeAndTell({{"popTopHome", false}}); }
 
 void SupportTicketResultViewController::goHome() {
     ZPay::shared()->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();

@@ -30,7 +30,8 @@ struct SupportModel {
     QList<Item> items;
     bool expanded = false;
 
-    bool showsReadMore() const { return !expanded && defaultNumberItems < items.size(); }
+    bool hasReadMore() const { return defaultNumberItems < items.size(); }
+    bool showsReadMore() const { return hasReadMore() && !expanded; }
     qsizetype itemCount() const { return showsReadMore() ? defaultNumberItems + 2 : items.size() + 1; }
 };
 

@@ -31,12 +31,12 @@ void SupportTicketInfoViewController::bindData() {
         if (ticket || isLeftToTheKit(error)) return;
         closeAfter({"ic_close_white_bg", messageOf(error)});
     };
-    viewModel.fetchSupportTicket(*ticketId, weakly(this, received));
+    viewModel.fetchSupportTicket(*ticketId, whileOpen(received));
 }
 
 void SupportTicketInfoViewController::closeAfter(const ToastMessageViewData& toast) {
     showToast(toast);
-    delay(this, 1s, [this] { dismissViewController(); });
+    delay(this, 1s, whileOpen([this] { dismissViewController(); }));
 }
 
 std::shared_ptr<UICollectionViewCell> SupportTicketInfoViewController::cellForItemAt(UICollectionView& list,

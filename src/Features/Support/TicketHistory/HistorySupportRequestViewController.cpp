@@ -21,14 +21,13 @@ void HistorySupportRequestViewController::viewDidLoad() {
 }
 
 void HistorySupportRequestViewController::bindData(bool isRefresh, bool loading) {
-    showLoading(loading);
-    const auto received = [this](const auto& tickets, const auto&) {
-        showLoading(false);
-        if (!tickets) return;
-        listRequest = *tickets;
-        tblContent->reloadData();
+    if (loading) showLoading(true); // else the cover may be a ticket's, which has opened meanwhile
+    const auto received = [=, this](const auto& tickets, const auto&) {
+        if (loading) showLoading(false);
+        if (tickets) listRequest = *tickets;
+        if (tickets || isRefresh) tblContent->reloadData(); // after a failed restart no next page is on its way
     };
-    viewModel->fetchRequestTickets(isRefresh, weakly(this, received));
+    viewModel->fetchRequestTickets(isRefresh, whileOpen(received));
 }
 
 void HistorySupportRequestViewController::onRefresh() {
@@ -54,9 +53,7 @@ std::shared_ptr<UITableViewCell> HistorySupportRequestViewController::cellForRow
 
 void HistorySupportRequestViewController::willDisplay(UITableView&, UITableViewCell&, IndexPath at) {
     if (at.row != listRequest.size() - 1 || !viewModel->canLoadMore()) return;
-    delay(this, 1s, [this] {
-        if (isOpen()) bindData(false, false);
-    });
+    delay(this, 1s, whileOpen([this] { bindData(false, false); }));
 }
 
 void HistorySupportRequestViewController::didSelectRowAt(UITableView&, IndexPath at) {

@@ -1,5 +1,6 @@
 #include "Features/Identity/Capture/EKycViewController.h"
 
+#include "Features/Bases/Views/ToastLoadingView.h"
 #include "Features/Identity/IdentityTest.h"
 #include "Support/FakeCamera.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -85,6 +86,14 @@ TEST_F(EKycViewControllerTest, AVerdictInPlaceOfTheDataIsAskedForAtOnceAndReport
     EXPECT_EQ(value<KycSubmitState>(reports.value(0), "finish_visa").value().kind, KycSubmitState::DinhDanhThanhCong);
 }
 
+TEST_F(EKycViewControllerTest, AnAcceptanceThatCannotBeReadIsFollowedByAQuery) {
+    backend().answer("KYC_CAPTURE_SELFIE", {R"({"resCode":"000"})"});
+    backend().change("KYC_STATUS", R"({"resData":{"status":"REVIEW"}})");
+    openRoute(Route::EKYC, SELFIE);
+    sendSelfie();
+    EXPECT_EQ(value<KycSubmitState>(reports.value(0), "finish_visa").value().kind, KycSubmitState::DangXacThuc);
+}
+
 TEST_F(EKycViewControllerTest, WithoutANetworkTheSelfieStaysAndAWaitEndsWithTheScreen) {
     openRoute(Route::EKYC, SELFIE);
     setOnline(false);
@@ -136,10 +145,21 @@ TEST_F(EKycViewControllerTest, TheLivenessCheckBringsTheSelfieInPlaceOfTheCamera
     const auto parts = backend().requests("KYC_CAPTURE_SELFIE").value(0).parts;
     EXPECT_EQ(parts["transactionId"].data, "T1");
     EXPECT_TRUE(parts["data"].data.contains("face.png"));
+}
 
-    screen().onLivenessResult({"OK", std::nullopt, {{"selfieImage", path}}});
-    wait(3);
-    EXPECT_TRUE(shows("Không thể sử dụng ảnh này"));
+TEST_F(EKycViewControllerTest, AFailedLivenessCheckCanBeRepeatedOrLeft) {
+    ZPay::shared()->isUsingLivenessCheck = true;
+    openRoute(Route::EKYC, SELFIE);
+    for (const bool repeats : {true, false}) {
+        wait(1);
+        EXPECT_TRUE(ToastLoadingView::shared()->superview());
+        screen().onLivenessResult({"FAILED"});
+        wait(3);
+        EXPECT_TRUE(shows("Không thể sử dụng ảnh này"));
+        tapOutlet("btnClose");
+        tapOutlet(repeats ? "retakeBox" : "backView");
+    }
+    EXPECT_EQ(topScreen(), "");
 }
 
 }

@@ -1,15 +1,10 @@
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Identity/IdentityTest.h"
-#include "Support/StandIns.h"
+#include "Support/BankPage.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 
 namespace {
-
-struct Other : BaseViewController, ModalServiceType::KycPrompt {
-    QString name;
-};
 
 class EkycStartViewControllerTest : public IdentityTest {
 protected:
@@ -19,10 +14,9 @@ protected:
         return *JSON::decode<QMap<QString, QString>>(backend().requests("KYC_UPDATE_PROFILE").last().body);
     }
     void startInQRFlow() {
-        const StandIns<Other> prompt{{"AlertNeedKycViewController"}};
         start(RouteExport::QR_PAYMENT);
         settle();
-        top().dismissViewController(false, dynamic_cast<Other&>(top()).onSubmit);
+        tapOutlet("submitBox");
         settle();
         ASSERT_EQ(topScreen(), "EkycStartViewController");
     }
@@ -52,22 +46,35 @@ TEST_F(EkycStartViewControllerTest, ACardIsVerifiedInTheQRFlowAndTheHostHearsOnc
     EXPECT_EQ(topScreen(), "");
 }
 
-TEST_F(EkycStartViewControllerTest, InTheQRFlowLinkingABankOpensOverTheSuccess) {
-    const StandIns<Other> linking{{WireframeService::screenName(Route::LINK_BANK)}};
+TEST_F(EkycStartViewControllerTest, InTheQRFlowABankIsLinkedOverTheSuccessAndTheScannerOpens) {
     startInQRFlow();
     walkToForm();
     confirmWithLastDigit("1");
     tapButton("Liên kết tài khoản ngân hàng");
-    const auto input = std::any_cast<Dictionary>(top().inputData);
-    EXPECT_EQ(value<bool>(input, "linkBankPayment"), true);
-    EXPECT_EQ(value<std::weak_ptr<BaseViewController>>(input, "prevScreen").value().lock()->role(),
-              BaseViewController::Role::IdentityStart);
     back();
     EXPECT_TRUE(shows("Xác thực thành công"));
+
+    tapButton("Liên kết tài khoản ngân hàng");
+    tapAndSettle("Hạ Long");
+    for (int entry = 0; entry < 2; ++entry) type("246810"); // the first PIN
+    wait(3);
+    pressOnBankPage(*this, "confirm");
+    wait(5);
+    settle();
+    EXPECT_EQ(topScreen(), "QRViewController");
+    EXPECT_EQ(hostHeard, QStringList());
+}
+
+TEST_F(EkycStartViewControllerTest, ATokenThatExpiresWhileTheDocumentIsReadEndsTheFlow) {
+    startInQRFlow();
+    sendDocument();
+    sendSelfie();
+    backend().expire("token");
+    wait(15);
+    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
 }
 
 TEST_F(EkycStartViewControllerTest, InTheHomeFlowItClosesForTheBankAndStillPassesTheResultOn) {
-    const StandIns<Other> linking{{WireframeService::screenName(Route::LINK_BANK)}};
     openRoute(Route::START_KYC, PASSPORT);
     walkToForm();
     confirmWithLastDigit("1");
