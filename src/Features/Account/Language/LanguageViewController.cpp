@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Stores/Preferences.h"
+#include "Supports/Theme/Asset.h"
 #include "ZuvelaPay.h"
 
 static const Registered<LanguageViewController> registered;
@@ -12,6 +13,8 @@ void LanguageViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
         *naviBox, NavigationBarView::transparent(text(StringVi::change_language_title)), shared(this));
+    for (auto* mark : {&*viCheckedIcon, &*enCheckedIcon})
+        mark->setImage(UIImage::named(Asset::ZPayAsset::iconLanguageCheck.name)->asTemplate());
     registerTapGesture(*viView);
     registerTapGesture(*enView);
     submitButton->addToParent(*submitView, text(StringVi::change_language_button_title),

@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Views/CustomButtonView.h"
+#include "Platform/UIKit/UIImageView.h"
 
 // Chooses the kit's language. The opener hears "updateLanguage", and the home then opens anew.
 class LanguageViewController : public BaseViewController {
@@ -19,7 +20,7 @@ private:
     Outlet<UIView> naviBox{this, "naviBox"};
     Outlet<UIView> viView{this, "viView"};
     Outlet<UIView> enView{this, "enView"};
-    Outlet<UIView> viCheckedIcon{this, "viCheckedIcon"};
-    Outlet<UIView> enCheckedIcon{this, "enCheckedIcon"};
+    Outlet<UIImageView> viCheckedIcon{this, "viCheckedIcon"};
+    Outlet<UIImageView> enCheckedIcon{this, "enCheckedIcon"};
     Outlet<UIView> submitView{this, "submitView"};
 };
