@@ -1,8 +1,6 @@
 #include "Features/QR/QRConfirmOrderViewController.h"
 
 #include "Features/Bases/Alerts/SystemAlert.h"
-#include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/Results/TransactionSucessView.h"
 #include "Supports/Currency.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/GlobalServices.h"
@@ -67,6 +65,7 @@ void QRConfirmOrderViewController::showAmounts() {
     amountBeforeDiscountLabel->setText(price(qrParseResponse.transactionAmountValue()));
     totalLeftTitle->setText(text(points ? StringVi::orvane_total_title : StringVi::totalPaymentTitle));
     totalLabel->setText(price(qrParseResponse.total()));
+    amountAfterDiscountLabel->setText(totalLabel->text());
 }
 
 void QRConfirmOrderViewController::showErrorAndFinish() {
@@ -81,40 +80,4 @@ void QRConfirmOrderViewController::onModalSubmit() {
 void QRConfirmOrderViewController::onModalClose() {
     PayingViewController::onModalClose();
     if (modalFrom == ModalType::maintenaceService) popToHome();
-}
-
-// --- The payment
-
-void QRConfirmOrderViewController::onPressNext() {
-    const QRViewModel::Order order{qrParseResponse, cardOf(selectedCard), selectedSubBalance};
-    const RecordTexts texts{"MERCHANT_VNPAY", text(StringVi::payByScanningQR), order.code.transactionAmountValue(),
-                            sourceText(order.card)};
-    pay({
-        .card = order.card,
-        .mayStart = [this] { return isBalanceKnown() && isWithinLimit(); },
-        .askForCode = [=, this](auto reply) { viewModel->qrPay(order, reply); },
-        .note = noteFor(order.card, order.code.total()),
-        .payWithFaceId = [=, this](auto reply) { viewModel->doQRPayWithFaceId(order, reply); },
-        .fillOtpSheet =
-            [this](HDBankOTPInputView& input) {
-                input.type = HDBankOTPInputView::OTPType::Payment;
-                input.requestPaymentHD = anyOf(viewModel->requestDataBank);
-            },
-        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
-        .onOutcome = [=, this](const auto& outcome) { catchXQAResult(outcome, texts); },
-        .staysIfNotSent = order.points ? QSet<PaymentStep>() : QSet{PaymentStep::FaceId},
-    });
-}
-
-bool QRConfirmOrderViewController::isWithinLimit() {
-    const bool isWithin = qrParseResponse.transactionAmountValue() <= limits().max;
-    if (!isWithin) showAlertTypeSystem(String::so_tien_vuot_qua_han_muc_giao_dich());
-    return isWithin;
-}
-
-void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
-    if (toastsWrongPin(outcome)) return;
-    showResult(recordOf(outcome, texts));
-    if (outcome.detail && outcome.detail->statusTransaction() != StatusTransaction::PENDING)
-        TransactionSucessView::shared()->configIfQR(*outcome.detail);
 }

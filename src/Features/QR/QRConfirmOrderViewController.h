@@ -34,6 +34,8 @@ private:
     // --- The payment
     void onPressNext();
     bool isWithinLimit();
+    void goPaymentEwallet(const PaymentReply& reply);
+    void goPaymentBank(const ListSof::BankData& source, const PaymentReply& reply);
     void catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts);
 
     const std::shared_ptr<QRViewModel> viewModel = std::make_shared<QRViewModel>();
@@ -43,6 +45,7 @@ private:
     // Without either, the wallet pays.
     std::optional<ListSof::BankData> selectedCard;
     std::optional<QRViewModel::Quote> selectedSubBalance;
+    std::optional<RequestQRPaymentBank> requestDataBank; // the last one, which Face ID and the bank's OTP confirm
 
     Outlet<UIView> headerBox{this, "headerBox"};
     Outlet<UILabel> merchantNameLabel{this, "merchantNameLabel"};
@@ -56,5 +59,6 @@ private:
     Outlet<UIView> orvaneSupplierBox{this, "orvaneSupplierBox"};
     Outlet<UILabel> totalLeftTitle{this, "totalLeftTitle"};
     Outlet<UILabel> totalLabel{this, "totalLabel"};
+    Outlet<UILabel> amountAfterDiscountLabel{this, "amountAfterDiscountLabel"};
     Outlet<UIView> boxButtonNext{this, "boxButtonNext"};
 };

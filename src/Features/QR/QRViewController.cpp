@@ -92,9 +92,12 @@ void QRViewController::imagePickerControllerDidFinishPicking(UIImagePickerContro
     picker->dismiss(true, whileOpen([=, this] { readPhoto(originalImage ? originalImage->pixels() : QImage()); }));
 }
 
+// A large photo takes a while: the cover keeps the user here for what it holds.
 void QRViewController::readPhoto(const QImage& pixels) {
     captureSession->stopRunning();
+    showLoading(true);
     const auto take = whileOpen([this](const QString& code) {
+        showLoading(false);
         qrInvalidateBox->setHidden(!code.isEmpty());
         code.isEmpty() ? captureSession->startRunning() : found(code);
     });

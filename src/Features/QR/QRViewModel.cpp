@@ -8,12 +8,13 @@
 #include "Features/Bases/Payment/PaymentRequests.h"
 
 void QRViewModel::qrParse(const QString& code, Callback<Code> callback) {
-    ApiService::QRCodeParse91(RequestQrCodeParse{code})
-        .requestRawBody(dataFor<Code>([=](std::optional<Code> parsed, std::optional<AppError> error) {
-            if (parsed) parsed->qrInfo = code;
-            if (error && error->errorCode == code_no_response_data) error->errMessage.reset(); // not the back end's
-            callback(parsed, error);
-        }));
+    ApiService::QRCodeParse91(RequestQrCodeParse{code}).requestRawBody([=](const auto& body, const auto& error) {
+        if (!body) return callback(std::nullopt, error);
+        auto parsed = responseWith<Code>(*body);
+        if (!parsed) return callback(std::nullopt, AppError{code_no_response_data, std::nullopt, body});
+        parsed->qrInfo = code;
+        callback(parsed, std::nullopt);
+    });
 }
 
 void QRViewModel::qrCheck(const Code& codeParse, DoneCallback callback) {
@@ -23,41 +24,39 @@ void QRViewModel::qrCheck(const Code& codeParse, DoneCallback callback) {
 
 // --- The payment
 
-template <class Request> static Request requestFor(const QRViewModel::Code& code) {
-    return {.auditNumber = BaseViewModel::auditGenerate(),
-            .amount = code.total(),
-            .content = code.note,
-            .qrInfo = code.qrInfo};
-}
-
-template <class Request> static Request fromBank(const QRViewModel::Code& code, const PaymentCard& card) {
-    auto request = requestFor<Request>(code);
-    request.method.bank = {card.bankID, card.bankToken, card.cardNumber, card.channelID.value_or("")};
-    return request;
-}
-
-template <class Request> static Request fromWalletOrPoints(const QRViewModel::Order& order) {
-    auto request = requestFor<Request>(order.code);
-    if (const auto& points = order.points)
-        request.method = RequestQRPay::Method{
-            {points->signedToken.value_or(""), QStringLiteral("ZUVELAJOY"), points->maxPoint.value_or(0)}};
-    return request;
-}
-
-void QRViewModel::qrPay(const Order& order, PaymentReply reply) {
-    if (!order.card)
-        return sendFirstRequest(ApiService::QRPaymentPay93(fromWalletOrPoints<RequestQRPay>(order)), reply);
-    requestDataBank = fromBank<RequestQRPaymentBank>(order.code, *order.card);
-    sendFirstRequest(ApiService::QRPaymentPayWithBank(*requestDataBank), reply);
-}
-
-void QRViewModel::doQRPayWithFaceId(const Order& order, PaymentReply reply) {
+static void sendBiometricQR(const RequestQRPayBiometric& request, const PaymentReply& reply) {
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
-        if (!order.card)
-            return ApiService::BiometricQR(proof.added(fromWalletOrPoints<RequestQRPayBiometric>(order)),
-                                           proof.requestID);
-        const auto request = fromBank<RequestQRPaymentBankBiometric>(order.code, *order.card);
-        return ApiService::BiometricQRBank(proof.added(request), proof.requestID);
+        return ApiService::BiometricQR(proof.added(request), proof.requestID);
+    });
+}
+
+void QRViewModel::qrPay(const RequestQRPay& request, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::QRPaymentPay93(request), reply);
+}
+
+void QRViewModel::qrPayWithBank(const RequestQRPaymentBank& request, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::QRPaymentPayWithBank(request), reply);
+}
+
+void QRViewModel::qrPayWithOrvane(const Code& qrData, const Quote& points, bool isBiometric,
+                                  const PaymentReply& reply) {
+    const auto withPoints = [&](auto request) {
+        request.method = RequestQRPay::Method{{.signedToken = points.signedToken.value_or(""),
+                                               .issuer = "ZUVELAJOY",
+                                               .value = points.maxPoint.value_or(0)}};
+        return request;
+    };
+    if (isBiometric) return sendBiometricQR(withPoints(requestFor<RequestQRPayBiometric>(qrData)), reply);
+    qrPay(withPoints(requestFor<RequestQRPay>(qrData)), reply);
+}
+
+void QRViewModel::doQRPayWithFaceId(const std::optional<RequestQRPaymentBank>& request, const Code& data,
+                                    const PaymentReply& reply) {
+    if (!request) return sendBiometricQR(requestFor<RequestQRPayBiometric>(data), reply);
+    const RequestQRPaymentBankBiometric signable{auditGenerate(), request->amount, request->content, request->qrInfo,
+                                                 request->method};
+    sendWithFaceId(reply, [&](const BiometricProof& proof) {
+        return ApiService::BiometricQRBank(proof.added(signable), proof.requestID);
     });
 }
 

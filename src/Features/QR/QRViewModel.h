@@ -1,10 +1,10 @@
 #pragma once
 
 #include "Cores/Networking/API/Requests/Orvane.h"
+#include "Cores/Networking/API/Requests/RequestQRPay.h"
 #include "Cores/Networking/API/Requests/RequestQRPayVerify.h"
 #include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
 #include "Cores/Networking/API/Responses/ResponseQrCodeParse.h"
-#include "Features/Bases/Payment/PaymentSource.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 
 // What the back end does with a scanned code: takes it apart, checks it, and has it paid.
@@ -13,21 +13,22 @@ public:
     using Code = ResponseQrCodeParse;
     using Quote = Orvane::ResponseOrvaneExchange;
 
-    // With neither a card nor points, the wallet pays.
-    struct Order {
-        Code code;
-        std::optional<PaymentCard> card;
-        std::optional<Quote> points;
-    };
-
+    // An answer that can't be read is an error without a message.
     void qrParse(const QString& code, Callback<Code> callback);
     // Whether the code can still be paid for its amount. One that wasn't sent hasn't passed.
     void qrCheck(const Code& codeParse, DoneCallback callback);
 
-    void qrPay(const Order& order, PaymentReply reply);
-    void doQRPayWithFaceId(const Order& order, PaymentReply reply);
-    void qrConfirmPasscode(const RequestQRPayVerify& request, Callback<QString> callback);
+    // What every request to pay a code begins with, under a new audit number.
+    template <class Request> static Request requestFor(const Code& code) {
+        return {.auditNumber = auditGenerate(), .amount = code.total(), .content = code.note, .qrInfo = code.qrInfo};
+    }
 
-    // The last first request from a bank, which the bank's OTP confirms.
-    std::optional<RequestQRPaymentBank> requestDataBank;
+    void qrPay(const RequestQRPay& request, const PaymentReply& reply);
+    void qrPayWithBank(const RequestQRPaymentBank& request, const PaymentReply& reply);
+    // The first request, or with `isBiometric` the payment by Face ID.
+    void qrPayWithOrvane(const Code& qrData, const Quote& points, bool isBiometric, const PaymentReply& reply);
+    // From the bank of that first request, or without one from the wallet.
+    void doQRPayWithFaceId(const std::optional<RequestQRPaymentBank>& request, const Code& data,
+                           const PaymentReply& reply);
+    void qrConfirmPasscode(const RequestQRPayVerify& request, Callback<QString> callback);
 };

@@ -54,6 +54,67 @@ TEST_F(QRConfirmOrderViewControllerTest, PointsPayInPlaceOfMoney) {
     EXPECT_EQ(backend().with<PointsService>([](const auto& service) { return service.points; }), 1'500);
 }
 
+// Each attempt but the last is left open, so that the next source meets what the former one has left behind.
+TEST_F(QRConfirmOrderViewControllerTest, EachRequestNamesTheOrderAndOnlyItsOwnSource) {
+    reach(100'000, DirectBank);
+    switchFaceIdOn();
+    backend().refuse("BiometricQR", "047");
+    const auto expectOrder = [](const QStringList& requests, const char* path, const QString& source) {
+        QSet<QString> auditNumbers;
+        for (const auto& request : requests) {
+            SCOPED_TRACE(request.toStdString());
+            EXPECT_EQ(sent(request, "/amount"), "100000");
+            EXPECT_EQ(sent(request, "/content"), "");
+            EXPECT_EQ(sent(request, "/qrInfo"), textOf(Shop));
+            EXPECT_EQ(sent(request, "/authMode"), request.startsWith("Biometric") ? "BIOMETRIC" : "(absent)");
+            EXPECT_EQ(sent(request, path), source);
+            auditNumbers += sent(request, "/auditNumber");
+        }
+        EXPECT_EQ(auditNumbers.size(), requests.size());
+    };
+
+    tapAndSettle("Thanh toán");
+    expectOrder({"QRPaymentPayWithBank", "BiometricQRBank"}, "/method",
+                R"({"subAccount":false,"bank":{"bankId":"HDB","token":"token-C1",)"
+                R"("cardNumber":"970437xxxxxx1234","channelId":"HDB"}})");
+    closeSheet();
+
+    report({});
+    tapAndSettle("Thanh toán");
+    expectOrder({"QRPaymentPay93", "BiometricQR"}, "/method", "(absent)");
+
+    wait(5); // for the toast to go
+    report(Orvane::ResponseOrvaneExchange{.maxPoint = 500, .signedToken = "signed"});
+    tapAndSettle("Thanh toán");
+    expectOrder({"QRPaymentPay93", "BiometricQR"}, "/method",
+                R"({"point":{"signedToken":"signed","issuer":"ZUVELAJOY","value":500}})");
+}
+
+TEST_F(QRConfirmOrderViewControllerTest, ATransactionThatIsNotOnRecordYetIsBeingProcessed) {
+    backend().answer("TransactionDetails", {.body = R"({"resCode": "906", "resMessage": "", "errMessage": "data not found",
+        "resData": {"traceNumber": "77", "auditNumber": "1", "transactionId": "2"}})"});
+    reach(100'000, Wallet);
+    tapAndSettle("Thanh toán");
+    enterPin();
+    EXPECT_EQ(shown(), Shown::Pending);
+    EXPECT_TRUE(shows(String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut()));
+}
+
+TEST_F(QRConfirmOrderViewControllerTest, APushOrAnExpiredTokenEndsTheHostsFlowOnce) {
+    reach(100'000, Wallet);
+    tapAndSettle("Thanh toán");
+    push("{}");
+    wait(2);
+    EXPECT_EQ(std::exchange(hostHeard, {}), QStringList("false, 2, false, false, false, true"));
+
+    backend().answer("QRPaymentPay93", {.status = 401});
+    reach(100'000, Wallet);
+    tapAndSettle("Thanh toán");
+    wait(8);
+    EXPECT_EQ(hostHeard, QStringList("false, 2, false, false, true, false"));
+    EXPECT_EQ(topScreen(), "");
+}
+
 TEST_F(QRConfirmOrderViewControllerTest, ASmallPaymentByCardIsExplainedFirst) {
     reach(5'000, Card);
     tapAndSettle("Thanh toán");

@@ -10,6 +10,7 @@ IN_BOTH_LANGUAGES(QRLooks);
 
 TEST_P(QRLooks, FromTheScannerToTheResult) {
     start(RouteExport::QR_PAYMENT);
+    settle();
     look("qr-scanner");
     pickPhoto({});
     look("qr-scanner-no-code");
@@ -23,7 +24,7 @@ TEST_P(QRLooks, FromTheScannerToTheResult) {
     look("qr-confirm-points");
     tapAndSettle(String::thanh_toan());
     enterPin();
-    look("qr-result", {"weak contrast"});
+    look("qr-result", {"in #2eb553"});
 }
 
 TEST_P(QRLooks, OrdersWithAnAmount) {
@@ -31,6 +32,12 @@ TEST_P(QRLooks, OrdersWithAnAmount) {
     code.additional = {.referenceLabel = "20351231235900", .storeLabel = "Cửa hàng 1", .expire = "3512312359"};
     openRoute(Route::QR_INFO, code);
     look("qr-order-bill");
+    back();
+
+    code.type = "1-DYNAMIC";
+    code.additional->billNumber = "HD0007";
+    openRoute(Route::QR_INFO, code);
+    look("qr-order-dynamic");
     back();
 
     code.type = "4";
@@ -41,6 +48,39 @@ TEST_P(QRLooks, OrdersWithAnAmount) {
     look("qr-order-expired");
 }
 
+TEST_P(QRLooks, ASmallPaymentByCardAndARefusedOne) {
+    auto code = codeOf("4", 5'000);
+    code.merchantName = "Công ty TNHH Thương mại và Dịch vụ Cà phê Sáng";
+    code.additional = {.expire = "3512312359"};
+    openRoute(Route::QR_CONFIRM, code);
+    choose(Card);
+    look("qr-confirm-card");
+    tap(outlet("boxButtonNext"));
+    settle();
+    look("qr-note");
+    closeSheet();
+    backend().refuse("QRPaymentPayWithBank", "028", "Giao dịch bị từ chối. Vui lòng thử lại sau");
+    tap(outlet("boxButtonNext"));
+    settle();
+    look("qr-result-failure", {"in #ec1c2e"});
+}
+
+TEST_P(QRLooks, TheScannersNotices) {
+    openRoute(Route::PAYMENT);
+    tap(outlet("qrCodeView"));
+    settle();
+    look("qr-scanner-to-come");
+    tapAndSettle(String::dong());
+    scan(Own);
+    look("qr-scanner-own-code");
+    tapAndSettle(String::dong());
+    back();
+    CameraPermission::status = [] { return CameraPermission::Status::denied; };
+    openRoute(Route::PAYMENT);
+    settle();
+    look("qr-scanner-refused");
+}
+
 TEST_P(QRLooks, TheScannersPopupAndTheOwnPaymentCode) {
     start(RouteExport::QR_PAYMENT);
     auto& scanner = dynamic_cast<QRViewController&>(*getTopViewController());
@@ -49,6 +89,9 @@ TEST_P(QRLooks, TheScannersPopupAndTheOwnPaymentCode) {
     wait(4);
     EXPECT_TRUE(shows(": 1.234.567 VND"));
     look("qr-payment-code");
+    tap(outlet("buttonZoom"));
+    look("qr-payment-code-zoomed");
+    tap(outlet("buttonCloseZoomed"));
     tap(outlet("buttonScanQR"));
     scan(Expired);
     look("qr-scanner-popup");

@@ -47,6 +47,19 @@ TEST_F(QROrderInformationViewControllerTest, ABillIsCheckedOnceAndTakesItsVouche
     EXPECT_EQ(backend().requests("QRCodeCheck92").size(), 1);
 }
 
+TEST_F(QROrderInformationViewControllerTest, TwoQuickTapsOpenOneConfirmation) {
+    for (const char* type : {"2", "4"}) {
+        openRoute(Route::QR_INFO, codeOf(type, 320'000));
+        auto* button = outlet("boxButtonNext");
+        tap(button);
+        tap(button);
+        settle();
+        back();
+        EXPECT_EQ(topScreen(), "QROrderInformationViewController") << type;
+        back();
+    }
+}
+
 TEST_F(QROrderInformationViewControllerTest, WhatCannotBeShownEndsWithAnAlert) {
     const auto general = String::da_co_loi_xay_ra_vui_long_thu_lai_sau();
     const std::pair<std::any, QString> cases[]{

@@ -3,6 +3,9 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/StringError.h"
+
+#include <atomic>
 
 namespace {
 
@@ -68,6 +71,13 @@ TEST_F(QRViewControllerTest, ABankCodeFillsInAnAccountThatTheBankKnows) {
     EXPECT_EQ(value<std::weak_ptr<BaseViewController>>(data, "screen")->lock()->className(), "QRViewController");
 }
 
+TEST_F(QRViewControllerTest, ABankCodeIsInvalidWhereTheTenantHasNoBankTransfer) {
+    signIn();
+    ZPay::shared()->APP_CONFIG = std::nullopt;
+    ASSERT_FALSE(Config::showTransferIBFT());
+    EXPECT_EQ(outcomeOf(textOf(BankAccount)), "Mã QR không hợp lệ");
+}
+
 TEST_F(QRViewControllerTest, TheOwnCodeIsTurnedDownAndTheCameraGoesOn) {
     openRoute(Route::PAYMENT);
     scan(Own);
@@ -108,6 +118,28 @@ TEST_F(QRViewControllerTest, APhotoWithoutACodeLeavesANoticeUntilOneWithACode) {
     EXPECT_FALSE(camera);
     back();
     EXPECT_FALSE(shows("Mã QR không hợp lệ"));
+}
+
+TEST_F(QRViewControllerTest, NothingElseOpensWhileAPhotoIsRead) {
+    openRoute(Route::PAYMENT);
+    std::atomic_bool hasBegun = false, mayEnd = false;
+    const auto read = std::exchange(QRCode::read, [&](const QImage&) {
+        hasBegun = true;
+        mayEnd.wait(false);
+        return QStringList{textOf(Shop).left(9), textOf(Shop).mid(9)}; // two codes are joined
+    });
+    tap(outlet("buttonUserImage"));
+    waitUntil([&] {
+        advance(0.1);
+        return bool(hasBegun);
+    });
+    advance(1);
+    EXPECT_TRUE(isCovered());
+    mayEnd = true;
+    mayEnd.notify_one();
+    settle();
+    QRCode::read = read;
+    EXPECT_EQ(topScreen(), "QROrderInformationViewController");
 }
 
 TEST_F(QRViewControllerTest, WithoutACameraAPhotoStillWorks) {
@@ -151,6 +183,18 @@ TEST_F(QRViewControllerTest, WithoutANetworkAGoodCodeIsNotCalledInvalid) {
     scan(Dynamic);
     while (topScreen() == "UIAlertController") tapAndSettle("Đóng");
     EXPECT_TRUE(shows(String::da_co_loi_xay_ra_vui_long_thu_lai_sau())) << texts().join(" | ").toStdString();
+}
+
+TEST_F(QRViewControllerTest, OnlyTheBackEndCallsACodeInvalid) {
+    const std::pair<Backend::Answer, QString> cases[]{
+        {{.isCut = true}, MultiLangueString::text(StringError::code("400", StringError::TypeError::resCode))},
+        {{.body = R"({"resCode": "400", "errMessage": "Sai định dạng"})"}, "Sai định dạng"},
+        {{.body = R"({"resCode": "000", "resData": []})"}, "Mã QR không hợp lệ"},
+    };
+    for (const auto& [answer, message] : cases) {
+        backend().answer("QRCodeParse91", answer);
+        EXPECT_EQ(outcomeOf(textOf(Shop)), message);
+    }
 }
 
 TEST_F(QRViewControllerTest, ACheckThatWasNotSentOpensNothing) {

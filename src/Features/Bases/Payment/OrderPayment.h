@@ -5,7 +5,7 @@
 
 class BaseViewController;
 
-// What the screens share that pay an order of the host's.
+// What the screens share that pay a merchant's order.
 
 PayingBank payingBankOf(const ListSof::BankData& source);
 

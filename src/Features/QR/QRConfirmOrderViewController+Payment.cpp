@@ -1,0 +1,76 @@
+#include "Features/QR/QRConfirmOrderViewController.h"
+
+#include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/Payment/OrderPayment.h"
+#include "Features/Bases/Results/TransactionSucessView.h"
+#include "Supports/Texts/String+Texts.h"
+#include "Supports/Texts/StringError.h"
+
+using MultiLangueString::text;
+
+void QRConfirmOrderViewController::onPressNext() {
+    const auto source = selectedCard;
+    const auto points = selectedSubBalance;
+    const auto card = cardOf(source);
+    const RecordTexts texts{"MERCHANT_VNPAY", text(StringVi::payByScanningQR), qrParseResponse.transactionAmountValue(),
+                            sourceText(card)};
+    pay({
+        .card = card,
+        .mayStart = [this] { return isBalanceKnown() && isWithinLimit(); },
+        .askForCode =
+            [=, this](auto reply) {
+                if (points) return viewModel->qrPayWithOrvane(qrParseResponse, *points, false, reply);
+                source ? goPaymentBank(*source, reply) : goPaymentEwallet(reply);
+            },
+        .note = noteFor(card, qrParseResponse.total()),
+        .payWithFaceId =
+            [=, this](auto reply) {
+                if (points) return viewModel->qrPayWithOrvane(qrParseResponse, *points, true, reply);
+                viewModel->doQRPayWithFaceId(source ? requestDataBank : std::nullopt, qrParseResponse, reply);
+            },
+        .fillOtpSheet =
+            [this](HDBankOTPInputView& input) {
+                input.type = HDBankOTPInputView::OTPType::Payment;
+                input.requestPaymentHD = anyOf(requestDataBank);
+            },
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .onOutcome = [=, this](const auto& outcome) { catchXQAResult(outcome, texts); },
+        .staysIfNotSent = points ? QSet<PaymentStep>() : QSet{PaymentStep::FaceId},
+    });
+}
+
+bool QRConfirmOrderViewController::isWithinLimit() {
+    const bool isWithin = qrParseResponse.transactionAmountValue() <= limits().max;
+    if (!isWithin) showAlertTypeSystem(String::so_tien_vuot_qua_han_muc_giao_dich());
+    return isWithin;
+}
+
+void QRConfirmOrderViewController::goPaymentEwallet(const PaymentReply& reply) {
+    viewModel->qrPay(QRViewModel::requestFor<RequestQRPay>(qrParseResponse), reply);
+}
+
+void QRConfirmOrderViewController::goPaymentBank(const ListSof::BankData& source, const PaymentReply& reply) {
+    requestDataBank = QRViewModel::requestFor<RequestQRPaymentBank>(qrParseResponse);
+    requestDataBank->method.bank = payingBankOf(source);
+    viewModel->qrPayWithBank(*requestDataBank, reply);
+}
+
+// --- The outcome
+
+// That a transaction isn't on record yet is nothing to tell the user.
+static void explain(ResponseTransactionDetail& record, const AppError& error) {
+    record.resCode = error.errorCode;
+    if (record.statusTransaction() != StatusTransaction::PENDING)
+        record.errMessage = error.errMessage.value_or(text(StringError::code("400", StringError::TypeError::resCode)));
+    else if (error.errorCode == "906" || error.errMessage == "data not found")
+        record.errMessage = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
+}
+
+void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
+    if (toastsWrongPin(outcome)) return;
+    auto record = recordOf(outcome, texts);
+    if (!outcome.detail && outcome.error) explain(record, *outcome.error);
+    showResult(record);
+    if (outcome.detail && outcome.detail->statusTransaction() != StatusTransaction::PENDING)
+        TransactionSucessView::shared()->configIfQR(*outcome.detail);
+}
