@@ -41,4 +41,5 @@ private:
     Outlet<UILabel> amounLabel{this, "amounLabel"};
     Outlet<UILabel> sofLabel{this, "sofLabel"};
     Outlet<UIView> paymentView{this, "paymentView"};
+    Outlet<UIView> buttonBox{this, "buttonBox"};
 };

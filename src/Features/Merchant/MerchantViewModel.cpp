@@ -2,8 +2,10 @@
 
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
-#include "Supports/Configuration/WalletTransactionLimit.h"
+#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/GlobalServices.h"
@@ -21,24 +23,7 @@ using String::da_co_loi_xay_ra_vui_long_thu_lai_sau;
 
 ResponseMerchantSof failure(const std::optional<QString>& message) { return {false, message, {}}; }
 
-bool isWallet(const Source& source) {
-    const auto isWalletName = [](const QString& name) { return name == "WALLET" || name == "SUB_WALLET"; };
-    return source.channelId == "ZUVELAPAY" || isWalletName(source.cardType) || isWalletName(source.id);
-}
-
-// Why the source's bank doesn't take the amount, or nothing.
-QString limitMessage(const Source& source, qint64 amount) {
-    const auto limit = [&](LimitType type) {
-        return WalletTransactionLimit::getTransferLimit(source, TypeTransaction::PAYMENT, type);
-    };
-    const auto message = [](const QString& text, qint64 limit) {
-        return addTextParam(MultiLangueString::text(text), money(limit));
-    };
-    if (const auto min = limit(LimitType::min); amount < min)
-        return message(StringVi::msg_insufficient_bank_limit, min);
-    if (const auto max = limit(LimitType::max); amount > max) return message(StringVi::msg_exceed_bank_limit, max);
-    return {};
-}
+AmountLimits limitsOf(const Source& source) { return AmountLimits::of(source, TypeTransaction::PAYMENT); }
 
 BaseBankObjectValue forHost(const Source& source, qint64 amount) {
     const auto bank = source.supportBank().value_or(ResponseSupportBankList::BankData());
@@ -52,7 +37,7 @@ BaseBankObjectValue forHost(const Source& source, qint64 amount) {
         .bankToken = getString(source.bankToken),
         .active = source.active,
         .icon = bank.icon,
-        .statusErrMess = status.isEmpty() ? limitMessage(source, amount) : status,
+        .statusErrMess = status.isEmpty() ? getString(limitsOf(source).objection(amount)) : status,
     };
 }
 
@@ -60,7 +45,7 @@ ResponseMerchantSof answer(const std::optional<QString>& body, qint64 amount) {
     auto sources = responseWith<QList<Source>>(getString(body));
     if (!sources) return failure(da_co_loi_xay_ra_vui_long_thu_lai_sau());
     sources->removeIf(isWallet);
-    for (auto& source : *sources) source.active = source.active && limitMessage(source, amount).isEmpty();
+    for (auto& source : *sources) source.active = source.active && limitsOf(source).admit(amount);
     std::ranges::stable_sort(*sources, std::greater(), [](const Source& source) {
         return std::tuple(source.activeSort(), source.directBankSort(), source.linkTime());
     });
@@ -92,8 +77,8 @@ void MerchantViewModel::getListSof(const QString& tenant, const QString& amount,
     };
     // The bank list comes first: the sources take their names and pictures from there.
     const auto loadBanks = retained(this, [=, this] {
-        getSupportBankList([=](const auto& banks, const auto&) {
-            banks ? loadSources() : callback(failure(da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+        getSupportBankList([=](const auto& banks, const std::optional<AppError>& error) {
+            banks ? loadSources() : callback(failure(messageOf(error)));
         });
     });
     getUserProfile([=](const auto& profile, const auto& error) {

@@ -161,6 +161,17 @@ TEST_F(MerchantPaymentTest, WithoutALinkedSourceEvenTheWalletPaysNothing) {
     EXPECT_TRUE(backend().requests(walletRequest).isEmpty());
 }
 
+TEST_F(MerchantPaymentTest, BackFromLinkingTheOrderIsStillUnpaid) {
+    backend().setUser(User::WithoutBank);
+    order(150'000);
+    tapAndSettle(MultiLangueString::text(StringVi::addMoreBankTitle));
+    settle();
+    EXPECT_EQ(topScreen(), WireframeService::screenName(Route::LINK_BANK));
+    back();
+    EXPECT_TRUE(backend().requests(walletRequest).isEmpty());
+    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, false, false"});
+}
+
 TEST_F(MerchantPaymentTest, AnExpiredTokenGivesOneNotice) {
     backend().answer(walletRequest, {.status = 401});
     order(150'000);
@@ -172,6 +183,23 @@ TEST_F(MerchantPaymentTest, AnExpiredTokenGivesOneNotice) {
 TEST_P(MerchantLooks, NoteAndOrder) {
     order(5'000, Card);
     EXPECT_TRUE(shows(String::luu_y()));
+    look("merchant-note");
     closeSheet();
     look("merchant-order");
+}
+
+TEST_P(MerchantLooks, Result) {
+    order(150'000);
+    enterPin();
+    look("merchant-result", {"in #2eb553"});
+}
+
+TEST_P(MerchantLooks, NoticesThatEndTheFlow) {
+    start(RouteExport::ZJ_PAYMENT, {{"amount", 150'000}}, BaseBankObjectValue());
+    settle();
+    look("merchant-invalid");
+    wait(8);
+    backend().setUser(User::WithoutBank);
+    order(150'000);
+    look("merchant-no-source");
 }

@@ -3,7 +3,7 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "ZuvelaPay.h"
 
-static bool isWallet(const ListSof::BankData& source) {
+bool isWallet(const ListSof::BankData& source) {
     const QStringList wallets{"WALLET", "SUB_WALLET"};
     return source.channelId == "ZUVELAPAY" || wallets.contains(source.cardType) || wallets.contains(source.id);
 }

@@ -4,6 +4,9 @@
 #include "Cores/Networking/API/Responses/ResponseLinkBank.h"
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 
+// The back end lists the wallet and its bonus among the sources of funds.
+bool isWallet(const ListSof::BankData& source);
+
 // The linked banks and cards among the sources of funds, those first that can pay the amount: the first one is what a
 // screen proposes. Cards of the card switch can't receive a withdrawal.
 QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, qint64 amount, TypeTransaction type);
