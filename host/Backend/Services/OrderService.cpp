@@ -10,17 +10,18 @@ static const QString checkoutPage = R"html(<!DOCTYPE html>
   body { font: 15px sans-serif; color: #333; margin: 24px 16px }
   h1 { font-size: 20px } dt { color: #6B6475; margin-top: 12px } dd { margin: 4px 0; overflow-wrap: anywhere }
   button { display: block; width: 100%; height: 48px; margin-top: 12px; border: 0; border-radius: 8px; font: inherit }
-  #pay { background: #EE3124; color: white }
+  #pay:enabled { background: #EE3124; color: white }
 </style>
 <h1>Aeltro checkout</h1>
 <dl><dt>url<dd id="url"><dt>option<dd id="option"></dl>
-<button id="pay" onclick="post('onPaymentSuccess', {status: 'SUCCESS', ...order})">Thanh toán</button>
+<button id="pay" disabled onclick="post('onPaymentSuccess', {status: 'SUCCESS', ...order})">Thanh toán</button>
 <button id="close" onclick="post('onClose', {status: 'CLOSED'})">Đóng</button>
 <script>
   let order;
   function onPayment(url, option) {
     order = {url, option};
     for (const name in order) document.getElementById(name).textContent = order[name];
+    document.getElementById('pay').disabled = false;
   }
   function post(name, body) { webkit.messageHandlers[name].postMessage(body); }
 </script></html>)html";

@@ -20,8 +20,7 @@ void MerchantPaymentViewController::viewDidLoad() {
     const auto naviView = loadView<NavigationBarView>();
     naviView->addToParentView(*naviBox, {.title = String::xac_nhan_giao_dich()}, shared(this));
     naviView->showUnderline(false);
-    loadView<CustomButtonView>()->addToParent(*buttonBox, String::thanh_toan(),
-                                              weakly(this, [this] { doPayment(); }));
+    loadView<CustomButtonView>()->addToParent(*buttonBox, String::thanh_toan(), weakly(this, [this] { doPayment(); }));
     appInit();
 }
 

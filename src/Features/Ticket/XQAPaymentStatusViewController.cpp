@@ -3,6 +3,7 @@
 #include "Features/Bases/Results/CopyTransactionId.h"
 #include "Features/Bases/Results/ExtraRows.h"
 #include "Features/Bases/Results/ShareStorePage.h"
+#include "Features/Bases/Views/ThemedTexts.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -64,6 +65,7 @@ void XQAPaymentStatusViewController::follow(const QString& traceId) {
         poller.reset();
         if (detail && detail->statusTransaction() != StatusTransaction::PENDING) inputData = StatusTheme::of(*detail);
         show();
+        applyThemedTexts(*view()); // as when it first appeared: the language must not change with the status
     };
     poller = TransactionPoller::follow(
         traceId, [this] { return isOpen(); }, onEnd);

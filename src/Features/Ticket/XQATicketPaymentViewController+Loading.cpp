@@ -1,6 +1,6 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
-#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/GlobalServices.h"
@@ -75,8 +75,7 @@ void XQATicketPaymentViewController::getPaymentFee() {
         if (fee) return updateViewData();
         if (isLeftToTheKit(error)) return;
         sofView->showChangePayment(false);
-        const auto message = error ? error->errMessage : std::nullopt;
-        showAlertTypeSystem(message.value_or(String::da_co_loi_xay_ra_vui_long_thu_lai_sau()) + " (Fee)");
+        showAlertTypeSystem(messageOf(error) + " (Fee)");
     };
     viewModel->getPaymentFee(booking.amount, "PAYMENT", whileOpen(answered));
 }

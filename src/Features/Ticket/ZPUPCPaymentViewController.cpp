@@ -16,6 +16,7 @@ void ZPUPCPaymentViewController::viewDidLoad() {
     WebBaseViewController::viewDidLoad();
     webView->navigationDelegate = shared(this);
     hideHeader();
+    if (!URL(url).isOnWeb()) showLoadFailure(); // without the setting nothing loads, and so nothing fails
 }
 
 // As a page writes its own: without the usual port.

@@ -91,7 +91,8 @@ TEST_F(QRConfirmOrderViewControllerTest, EachRequestNamesTheOrderAndOnlyItsOwnSo
 }
 
 TEST_F(QRConfirmOrderViewControllerTest, ATransactionThatIsNotOnRecordYetIsBeingProcessed) {
-    backend().answer("TransactionDetails", {.body = R"({"resCode": "906", "resMessage": "", "errMessage": "data not found",
+    backend().answer("TransactionDetails",
+                     {.body = R"({"resCode": "906", "resMessage": "", "errMessage": "data not found",
         "resData": {"traceNumber": "77", "auditNumber": "1", "transactionId": "2"}})"});
     reach(100'000, Wallet);
     tapAndSettle("Thanh toán");

@@ -107,6 +107,30 @@ TEST_F(TicketPaymentTest, ShowsTheTotalButSendsTheOrdersAmount) {
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false"});
 }
 
+TEST_F(TicketPaymentTest, ABankConfirmsTheSameBookingByFaceIdAndByItsCode) {
+    reach(100'000, DirectBank);
+    switchFaceIdOn();
+    pressPay();
+    enterOtp();
+    for (const char* request : {"ZPAY_PAYMENT_HDBANK", "BiometricPaymentBank", "ZPAY_PAYMENT_HDBANK_CONFIRM_OTP"}) {
+        QStringList members;
+        for (const char* path :
+             {"/amount", "/merchantId", "/orderId", "/details/bookingId", "/method/subAccount", "/method/bank/token"})
+            members += sent(request, path);
+        EXPECT_EQ(members.join(' '), "100000 M001 ORDER-7 BOOK42 false token-C1") << request;
+    }
+}
+
+TEST_F(TicketPaymentTest, AnUnverifiedUserIsSentOut) {
+    backend().change("PROFILE", R"({"resData":{"kyc":false}})");
+    openRoute(Route::XQ_PAYMENT, booking(100'000));
+    wait(1);
+    EXPECT_TRUE(shows(String::vui_long_xac_thuc_tai_khoan_truoc_khi_thuc_hien_giao_dich()));
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "");
+    EXPECT_EQ(value<bool>(reports.value(0), "exitSDK"), false);
+}
+
 TEST_F(TicketPaymentTest, TheWalletMustCoverTheFeeToo) {
     backend().answer("ZPAY_LIST_SOF_PAYMENT", {.body = R"({"resCode":"000","resData":[]})"});
     reach(balance() - 1'099);
@@ -304,6 +328,15 @@ TEST_F(TicketPaymentTest, SupportHoldsTheCountdown) {
     EXPECT_EQ(hostHeard, QStringList{"false, -1, false, true, false"});
 }
 
+TEST_F(TicketPaymentTest, AStatusWithoutAnOutcomeOnlyCountsDown) {
+    openRoute(Route::XQ_PAYMENT_RESULT);
+    EXPECT_TRUE(shows("Chia sẻ"));
+    wait(7);
+    ASSERT_EQ(reports.size(), 1);
+    EXPECT_EQ(value<bool>(reports[0], "exitSDK"), false);
+    EXPECT_EQ(hostStatus(), 2);
+}
+
 TEST_F(TicketPaymentTest, AClosedStatusAsksAndWritesNoMore) {
     reach(100'004);
     pressPay();
@@ -327,6 +360,22 @@ TEST_P(TicketLooks, BookingAndStatus) {
         look(QString("ticket-") + name);
         wait(8);
     }
+    const auto title = label("labelTitle");
+    wait(20);
+    EXPECT_EQ(label("labelTitle"), title);
+    look("ticket-still-pending");
+}
+
+TEST_P(TicketLooks, NoteAndNoLinkedSource) {
+    reach(5'000, Card);
+    pressPay();
+    look("ticket-note");
+    closeSheet();
+    back();
+    backend().setUser(User::WithoutBank);
+    reach(1'250'000);
+    wait(1);
+    look("ticket-no-source");
 }
 
 TEST_P(TicketLooks, Expired) {

@@ -1,7 +1,10 @@
 #include "Features/Ticket/ZPUPCPaymentViewController.h"
 
-#include "Support/FlowTest.h"
+#include "Support/LooksTest.h"
+#include "Supports/Configuration/Settings.h"
 #include "Supports/Texts/String+Texts.h"
+
+#include <QWidget>
 
 namespace {
 
@@ -36,7 +39,11 @@ protected:
     }
 };
 
+using CheckoutLooks = LooksTest<WebCheckoutTest>;
+
 }
+
+IN_BOTH_LANGUAGES(CheckoutLooks);
 
 TEST_F(WebCheckoutTest, ThePageGetsTheHostsTextsAsTheyAreAndEndsTheFlowOnce) {
     serve(checkoutPath, R"(<script>function onPayment(...given) {
@@ -86,5 +93,36 @@ TEST_F(WebCheckoutTest, AnEmptyAddressOrAPageThatDoesNotLoadEndsIncomplete) {
         tapAndSettle(button);
         EXPECT_EQ(answers(), QStringList{R"({"Data":"","isFlowComplete":false})"});
         EXPECT_EQ(topScreen(), "");
+    }
+}
+
+TEST_F(WebCheckoutTest, WithoutAUsableSettingTheUserIsNotKept) {
+    for (const char* site : {"", "https://no such host"}) {
+        Settings::shared().checkoutDemoBase = site;
+        checkOut();
+        ASSERT_TRUE(comesTo([&] { return shows(String::da_co_loi_xay_ra_vui_long_thu_lai_sau()); })) << site;
+        settle();
+        tapAndSettle("Đóng");
+        EXPECT_EQ(answers(), QStringList{R"({"Data":"","isFlowComplete":false})"});
+    }
+}
+
+TEST_P(CheckoutLooks, ThePageFillsTheScreen) {
+    const std::unique_ptr<QWidget> widget(window->widget()); // a page paints only in a real window
+    widget->show();
+    checkOut({{"url", "https://shop.example/pay?order=7"}, {"option", "DOMESTIC"}});
+    // The engine paints in its own time. Its button turns red with the order, and is 48 high unless a stale picture is
+    // being stretched.
+    const auto isPainted = [&] {
+        const auto picture = window->image();
+        int red = 0;
+        for (int y = 0; y < picture.height(); ++y)
+            red += picture.pixelColor(picture.width() - 32, y) == QColor("#EE3124");
+        return std::abs(red - 48) <= 1;
+    };
+    for (const auto& [size, suffix] : {std::pair{QSize(320, 568), "-small"}, {{375, 812}, ""}}) {
+        widget->resize(size);
+        EXPECT_TRUE(comesTo(isPainted));
+        draw("ticket-checkout-" + QString(rawValue(language)) + suffix);
     }
 }

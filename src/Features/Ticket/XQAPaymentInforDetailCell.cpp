@@ -1,0 +1,3 @@
+#include "Features/Ticket/XQAPaymentInforDetailCell.h"
+
+static const Registered<XQAPaymentInforDetailCell> registered;
