@@ -2,9 +2,8 @@
 
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/Stores/KeychainServices.h"
-#include "ZuvelaPay.h"
 
 using Sources = QList<ListSof::BankData>;
 
@@ -33,8 +32,7 @@ void QRConfirmOrderViewController::getBalance() {
 }
 
 void QRConfirmOrderViewController::checkSupportBanks() {
-    const bool isCurrent = KeychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
-    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return getListBankSofPayment();
+    if (SupportedBanks::areCurrent()) return getListBankSofPayment();
     viewModel->getSupportBankList(whileOpen([this](const auto&, const std::optional<AppError>& error) {
         signalNoti || isLeftToTheKit(error) ? showLoading(false) : getListBankSofPayment();
     }));

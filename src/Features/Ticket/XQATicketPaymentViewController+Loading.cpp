@@ -1,11 +1,10 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/GlobalServices.h"
 #include "Supports/NotificationNames.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
@@ -54,8 +53,7 @@ void XQATicketPaymentViewController::getBalance() {
 
 void XQATicketPaymentViewController::checkSupportBanks() {
     const auto goOn = [this] { getListBankSofPayment([this] { getPaymentFee(); }); };
-    const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO);
-    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return goOn();
+    if (SupportedBanks::areCurrent()) return goOn();
     viewModel->getSupportBankList(whileOpen(
         [this, goOn](const auto&, const auto& error) { isLeftToTheKit(error) ? showLoading(false) : goOn(); }));
 }
