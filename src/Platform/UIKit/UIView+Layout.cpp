@@ -36,6 +36,12 @@ void setHeight(YGNodeRef node, const Length& length) {
     else
         YGNodeStyleSetHeight(node, length.points());
 }
+void setMaxHeight(YGNodeRef node, const Length& length) {
+    if (length.kind == Length::Percent)
+        YGNodeStyleSetMaxHeightPercent(node, length.value);
+    else
+        YGNodeStyleSetMaxHeight(node, length.points());
+}
 
 template <YGEdge edge> void setPosition(YGNodeRef node, const Length& length) {
     if (length.kind == Length::Percent)
@@ -63,7 +69,7 @@ const QHash<QString, SetLength>& lengths() {
         {"minWidth", [](auto node, auto& length) { YGNodeStyleSetMinWidth(node, length.points()); }},
         {"maxWidth", [](auto node, auto& length) { YGNodeStyleSetMaxWidth(node, length.points()); }},
         {"minHeight", [](auto node, auto& length) { YGNodeStyleSetMinHeight(node, length.points()); }},
-        {"maxHeight", [](auto node, auto& length) { YGNodeStyleSetMaxHeight(node, length.points()); }},
+        {"maxHeight", setMaxHeight},
         {"left", setPosition<YGEdgeLeft>},
         {"top", setPosition<YGEdgeTop>},
         {"right", setPosition<YGEdgeRight>},
