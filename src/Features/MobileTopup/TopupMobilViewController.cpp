@@ -38,7 +38,8 @@ void TopupMobilViewController::viewDidLoad() {
     takeNumber(viewModel->myPhoneNumber());
 
     viewModel->kycStatus();
-    getProvider([this] { updateUI(); });
+    // A turn later, when the screen hears that there is no network.
+    runOnUIThread(this, whileOpen([this] { getProvider([this] { updateUI(); }); }));
 }
 
 QString TopupMobilViewController::serviceCode() const {
@@ -81,6 +82,8 @@ void TopupMobilViewController::showCarrier(const std::optional<Provider>& provid
     const bool isUnsupported = isTooShort || (!provider && !viewModel->originProvider.isEmpty());
     viewInvalidCarrier->setHidden(!isUnsupported);
     viewListPrice->setHidden(isTooShort || !provider);
+    viewCarrier->setHidden(!isUnsupported && !provider);
+    viewCarrierName->setHidden(isUnsupported);
     labelNCC->setText(provider ? provider->providerName : std::nullopt);
 
     imgViewNCC->setImage(isUnsupported ? std::optional(ImageAsset{"carrier_invalid"}.image()) : std::nullopt);
@@ -93,19 +96,21 @@ void TopupMobilViewController::drawPacks(const std::optional<Provider>& provider
     if (!provider) return;
     const auto offered = provider->topup().value_or(QList<Pack>());
     if (isMobi()) return addPacks(String::menh_gia_nap(), offered);
-    for (const auto& group : offered) {
+    for (qsizetype position = 0; position < offered.size(); ++position) {
+        const auto& group = offered[position];
         auto packs = group.dataOrigin.value_or(QList<Pack>());
         for (auto& pack : packs) pack.parentName = group.name;
-        addPacks(String::goi_data() + ' ' + getString(group.name), packs);
+        addPacks(String::goi_data() + ' ' + getString(group.name), packs, position < 2 ? 0 : 16);
     }
 }
 
-void TopupMobilViewController::addPacks(const QString& heading, const QList<Pack>& packs) {
+void TopupMobilViewController::addPacks(const QString& heading, const QList<Pack>& packs, double gapAbove) {
     const auto label = std::make_shared<UILabel>();
     label->setText(heading);
     label->setFont(UIFont::named(String::fontBoldTheme(), 16));
     label->setTextColor(ZPColor::xqBlack.color());
-    label->setStyle("marginTop", 12.0);
+    label->setStyle("minHeight", 24.0);
+    label->setStyle("marginTop", gapAbove);
     stackListPrice->addArrangedSubview(label);
 
     const auto onPress = weakly(this, [this](const Pack& pack) {

@@ -36,7 +36,7 @@ private:
     void updateUI();
     void showCarrier(const std::optional<Provider>& provider);
     void drawPacks(const std::optional<Provider>& provider);
-    void addPacks(const QString& heading, const QList<Pack>& packs);
+    void addPacks(const QString& heading, const QList<Pack>& packs, double gapAbove = 0);
     void choose(const std::optional<Pack>& pack);
     bool canSubmit() const;
     void onNextProgress();
@@ -55,7 +55,7 @@ private:
 
     // --- The strip: the user's own number, and the way to the saved ones
     bool isOwnNumber(qsizetype item) const { return item == 0 && !viewModel->myPhoneNumber().isEmpty(); }
-    qsizetype numberOfItems(UICollectionView&) override { return isOwnNumber(0) ? 2 : 1; }
+    qsizetype numberOfItems(UICollectionView&) override { return 2; }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& strip, qsizetype item) override;
     void didSelectItemAt(UICollectionView&, qsizetype item) override;
 
@@ -69,7 +69,9 @@ private:
     Outlet<UITextField> tfInputPhone{this, "tfInputPhone"};
     Outlet<UIButton> contactIcon{this, "contactIcon"};
     Outlet<UICollectionView> collectionSuggestContact{this, "collectionSuggestContact"};
+    Outlet<UIView> viewCarrier{this, "viewCarrier"};
     Outlet<UIImageView> imgViewNCC{this, "imgViewNCC"};
+    Outlet<UIView> viewCarrierName{this, "viewCarrierName"};
     Outlet<UILabel> labelNCC{this, "labelNCC"};
     Outlet<UIButton> changeProviderButton{this, "changeProviderButton"};
     Outlet<UIView> viewListPrice{this, "viewListPrice"};

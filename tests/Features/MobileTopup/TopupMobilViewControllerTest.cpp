@@ -66,7 +66,7 @@ TEST_F(TopupMobilTest, DataForAContactWhoHasMovedToAnotherCarrier) {
     retype("0971234567");
     wait(0.5);
     tapAndSettle("5GB\n3 ngày");
-    EXPECT_EQ(payAndTell(), "TOPUP_DATA, 0971234567, M3, D5, 5GB - Gói ngày");
+    EXPECT_EQ(payAndTell(), "TOPUP_DATA, 0971234567, M3, D5, 5GB - theo ngày");
     EXPECT_EQ(backend().requests("TopupMobileProvider").size(), 1);
 }
 
@@ -134,6 +134,28 @@ TEST_F(TopupMobilTest, ThePhoneBookPicksANumberForThisService) {
     settle();
     const auto& input = dynamic_cast<BaseViewController&>(*getTopViewController()).inputData;
     EXPECT_EQ(value<bool>(std::any_cast<Dictionary>(input), "TOPUP_DATA"), true);
+}
+
+TEST_F(TopupMobilTest, TheSavedNumbersAreOpenedAsSuchAndLeaveTheChoice) {
+    openRoute(Route::TOPUP_MOBILE);
+    tapAndSettle("20.000đ");
+    tapAndSettle("Danh sách của tôi");
+    EXPECT_TRUE(shows("Số điện thoại đã lưu"));
+    back();
+    EXPECT_TRUE(goesOn());
+}
+
+TEST_F(TopupMobilTest, TheIdentityStatusIsTakenFromARefusalTooAndOutlivesAFailure) {
+    signIn();
+    ZPay::shared()->userProfile.edit([](auto& profile) { profile->kyc = false; });
+    const auto model = std::make_shared<MobileTopupViewModel>();
+    EXPECT_FALSE(model->kycSuccess());
+    for (const char* answer : {R"({"resCode":"999","resData":{"status":"KYC_OK"}})", R"({"resCode":"500"})"}) {
+        backend().answer("KYC_STATUS", {answer});
+        model->kycStatus();
+        settle();
+        EXPECT_TRUE(model->kycSuccess()) << answer;
+    }
 }
 
 using TopupMobilLooks = LooksTest<TopupMobilTest>;
