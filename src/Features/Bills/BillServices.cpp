@@ -19,6 +19,14 @@ QList<ServiceRow> activeServiceRows(const ResponseAppConfig::DetailScreen& group
     return rows;
 }
 
+ResponseAppConfig::Service asService(const ResponseAppConfig::SubService& sub) {
+    return {.name = sub.name,
+            .service = sub.service,
+            .enterBillCode = sub.enterBillCode,
+            .provider = sub.provider,
+            .childProvider = sub.childProvider};
+}
+
 bool isSwitchedOff(const QString& service) {
     const auto isOff = [&](const auto& entry) {
         return entry.service == service && entry.status != rawValue(StatusConfig::ACTIVE);

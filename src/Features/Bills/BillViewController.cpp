@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bills/BillServices.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
@@ -14,17 +15,10 @@ void BillViewController::addBar(const QString& title, const QString& textRight) 
 std::optional<ResponseAppConfig::Service> BillViewController::service() const {
     if (const auto* record = std::any_cast<ResponseAppConfig::Service>(&inputData)) return *record;
     const auto* sub = std::any_cast<ResponseAppConfig::SubService>(&inputData);
-    if (!sub) return std::nullopt;
-    return ResponseAppConfig::Service{.name = sub->name,
-                                      .service = sub->service,
-                                      .enterBillCode = sub->enterBillCode,
-                                      .provider = sub->provider,
-                                      .childProvider = sub->childProvider};
+    return sub ? std::optional(asService(*sub)) : std::nullopt;
 }
 
-void BillViewController::closeOnceOpen() {
-    runOnUIThread(this, [this] { onBackPress(); });
-}
+void BillViewController::onceOpen(Action action) { runOnUIThread(this, whileOpen(std::move(action))); }
 
 void BillViewController::showFailure(const std::optional<AppError>& error) {
     if (!isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));

@@ -10,7 +10,8 @@ protected:
     void addBar(const QString& title, const QString& textRight = {});
     // The service that the screen was opened for, whether by the catalogue's record or by the hub's.
     std::optional<ResponseAppConfig::Service> service() const;
-    void closeOnceOpen(); // for a screen that finds no input while it loads
+    // A turn after loading. Only by then can the screen close itself, or hear that there is no network.
+    void onceOpen(Action action);
     void showFailure(const std::optional<AppError>& error);
     void openScreen(Route route, const std::any& data, bool animation = true);
 

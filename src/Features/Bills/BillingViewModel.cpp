@@ -6,6 +6,7 @@
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Providers/ProviderCache.h"
+#include "Features/Bills/BillServices.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Search.h"
 #include "ZuvelaPay.h"
@@ -82,9 +83,13 @@ void BillingViewModel::updateMyBill(const ResponseMyBill& old, const ResponseMyB
 }
 
 void BillingViewModel::deleteMyBillDetail(const ResponseMyBill& myBill, DoneCallback callback) {
-    ApiService::BillRemove(RequestBillRemove{myBill.orderID.value_or("")})
-        .requestRawBody(
-            [callback](const auto& body, const auto& error) { callback(hasSucceeded(body, error), error); });
+    const auto onAnswer = [self = shared(this), id = myBill.orderID, callback](const auto& body, const auto& error) {
+        const bool isDeleted = hasSucceeded(body, error);
+        // Should the next load fail, the bills that stay must not hold this one.
+        if (isDeleted) self->responseMyBill.removeIf([&](const auto& bill) { return id && bill.orderID == id; });
+        callback(isDeleted, error);
+    };
+    ApiService::BillRemove(RequestBillRemove{myBill.orderID.value_or("")}).requestRawBody(onAnswer);
 }
 
 // --- Look-ups
@@ -104,4 +109,9 @@ void BillingViewModel::getMyBillDetailByService(const ResponseAppConfig::Service
                      .providerID = provider ? provider->id : std::nullopt,
                      .customerCode = service.enterBillCode},
                     std::move(callback));
+}
+
+void BillingViewModel::getMyBillDetailBySubService(const ResponseAppConfig::SubService& service,
+                                                   Callback<ResponseMyBill> callback) {
+    getMyBillDetailByService(asService(service), std::move(callback));
 }

@@ -214,8 +214,7 @@ void UIView::setTranslatesAutoresizingMaskIntoConstraints(bool translates) {
     hasOwnFrame = translates;
     if (translates) return styleFromFrame();
     YGNodeStyleSetPositionType(node, YGPositionTypeRelative);
-    for (const char* name : {"left", "top", "width", "height"})
-        setNodeStyle(node, name, "auto");
+    for (const char* name : {"left", "top", "width", "height"}) setNodeStyle(node, name, "auto");
     giveWayInRow();
 }
 
@@ -335,16 +334,14 @@ void UIView::requestLayout() {
 
 void UIView::layoutIfNeeded() {
     UIView* top = this;
-    while (top->parent)
-        top = top->parent;
+    while (top->parent) top = top->parent;
     top->layoutTree();
 }
 
 // Hooks change texts, sizes and subviews during a pass, so it repeats until nothing changes.
 void UIView::layoutTree() {
     const auto keep = shared_from_this();
-    for (int pass = 0; pass < mostPasses && subtreeNeedsLayout; ++pass)
-        layoutOnce();
+    for (int pass = 0; pass < mostPasses && subtreeNeedsLayout; ++pass) layoutOnce();
 }
 
 void UIView::layoutOnce() {

@@ -1,8 +1,10 @@
 #include "Backend/Services/BillService.h"
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bills/Hub/UtilitiesViewController.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UITableView.h"
+#include "Platform/UIKit/UITextField.h"
 #include "Support/LooksTest.h"
 #include "Supports/Texts/String+Texts.h"
 
@@ -38,6 +40,7 @@ protected:
     BaseViewController& screenWith(const char* name) const {
         return *static_cast<BaseViewController*>(outlet(name)->viewController());
     }
+    UtilitiesViewController& hub() const { return dynamic_cast<UtilitiesViewController&>(screenWith("tableBody")); }
     qsizetype loads() const { return backend().requests("BillMySelf").size(); }
 };
 
@@ -112,6 +115,16 @@ TEST_F(BillingPickProviderViewControllerTest, ADropDownFoundBySearchKeepsAllItsC
     EXPECT_EQ(asked("providerId"), "W12");
 }
 
+TEST_F(BillingPickProviderViewControllerTest, TheSearchIconEmptiesTheFieldAndLeavesTheCaretInIt) {
+    openService(Route::BILL_WATTER);
+    searchFor("hai dao");
+    EXPECT_FALSE(shows("Nước sạch Miền Bắc"));
+    tap(outlet("searchIconView"));
+    wait(0.6);
+    EXPECT_TRUE(shows("Nước sạch Miền Bắc"));
+    EXPECT_TRUE(outlet("txtSearch")->isFirstResponder());
+}
+
 using BillDetailViewControllerTest = BillsTest;
 
 TEST_F(BillDetailViewControllerTest, TheBillsOwnWordOnMaintenanceCountsBeforeTheConfiguration) {
@@ -179,6 +192,16 @@ TEST_F(MyBillsViewControllerTest, DeletesTheBillThatWasAskedAboutThoughTheRowsHa
     EXPECT_FALSE(shows("0912345678"));
     EXPECT_TRUE(shows("SX040008"));
     EXPECT_TRUE(shows("Xong"));
+}
+
+TEST_F(MyBillsViewControllerTest, ADeletedBillIsGoneThoughTheNextLoadFails) {
+    openRoute(Route::MY_BILL);
+    tapAndSettle("Sửa");
+    askToDeleteLast();
+    backend().refuse("BillMySelf", "500");
+    tapAndSettle("Xoá");
+    EXPECT_FALSE(shows("0912345678"));
+    EXPECT_TRUE(shows("SX040008"));
 }
 
 TEST_F(MyBillsViewControllerTest, SavedNumbersLoadOnlyOnRefreshAndHoldNoBills) {
@@ -256,6 +279,72 @@ TEST_F(UtilitiesViewControllerTest, AServiceNeedsAnIdentityAndASourceOfFunds) {
     ZPay::shared()->userProfile.edit([](auto& profile) { profile->kyc = true; });
     tapAndSettle("Tiền điện");
     EXPECT_TRUE(shows("Ví chưa liên kết với nguồn tiền"));
+    tapAndSettle("Liên kết ngay");
+    EXPECT_EQ(topScreen(), "AddLinkBankViewController");
+}
+
+TEST_F(UtilitiesViewControllerTest, ItsPromptsLeadToThePartnerBanksAndToTheIdentityCheck) {
+    openRoute(Route::Utilities);
+    hub().showModalNeedAddBank(true);
+    settle();
+    tapAndSettle("Liên kết ngay");
+    EXPECT_EQ(topScreen(), "LinkDirectBankSelectViewController");
+    back();
+
+    hub().showModalWaitKyc();
+    settle();
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "UtilitiesViewController");
+
+    hub().showModalNeedKyc();
+    settle();
+    tapAndSettle("Định danh ngay");
+    EXPECT_EQ(topScreen(), "EkycStartViewController");
+}
+
+// --- Rough use
+
+TEST_F(BillsTest, AScreenThatOpensWithoutANetworkSaysSo) {
+    signIn();
+    setOnline(false);
+    for (const auto route : {Route::BILL, Route::MY_BILL, Route::BILL_TV, Route::BILL_ELECTRIC, Route::TOPUP_DATA}) {
+        ZPay::shared()->mapProvider.clear();
+        openService(route);
+        EXPECT_TRUE(shows("Đóng")) << qPrintable(rawValue(route));
+        if (shows("Đóng")) tapAndSettle("Đóng");
+        back();
+    }
+}
+
+TEST_F(BillsTest, TwoQuickTapsOpenOneScreen) {
+    const std::pair<Route, const char*> cases[]{{Route::BILL, "PE010001"},
+                                                {Route::BILL, "Thanh toán"},
+                                                {Route::BILL, "Xem thêm"},
+                                                {Route::BILL, "Tiền điện"},
+                                                {Route::MY_BILL, "PE010001"},
+                                                {Route::MY_BILL, "AD030003"},
+                                                {Route::BILL_INTERNET, "Mạng Sao Mai"}};
+    for (const auto& [route, target] : cases) {
+        openService(route);
+        const auto opened = topScreen();
+        const auto view = shared(withText(target));
+        tap(view.get());
+        advance();
+        tap(view.get());
+        settle();
+        back();
+        EXPECT_EQ(topScreen(), opened) << target;
+        back();
+    }
+}
+
+TEST_F(BillsTest, ALookUpThatEndsAfterBackOpensNothing) {
+    openRoute(Route::MY_BILL);
+    tap("PE010001");
+    back();
+    EXPECT_EQ(asked("customerCode"), "PE010001");
+    EXPECT_EQ(topScreen(), "");
+    EXPECT_EQ(reports.size(), 1);
 }
 
 // --- Looks
@@ -287,6 +376,28 @@ TEST_P(BillsLooks, HubAndSavedBills) {
     look("bills-code");
     lookUp("PE1");
     look("bills-detail");
+}
+
+TEST_P(BillsLooks, ServicesAloneAndSavedNumbers) {
+    openRoute(Route::Utilities);
+    look("bills-hub-services");
+    hub().showModalNeedAddBank(false);
+    settle();
+    look("bills-hub-need-bank");
+    tap(outlet("closeView"));
+    settle();
+    openRoute(Route::MY_BILL, Dictionary{{"TOPUP_MOBILE", true}});
+    look("bills-numbers-none", {"#b8b6be"});
+    refresh();
+    look("bills-numbers");
+}
+
+TEST_P(BillsLooks, AnotherInternetProvider) {
+    openService(Route::BILL_INTERNET);
+    tapAndSettle("Cáp quang Ánh Dương");
+    look("bills-code-internet");
+    tapAndSettle("Cáp quang Ánh Dương");
+    look("bills-provider-sheet");
 }
 
 TEST_P(BillsLooks, Water) {

@@ -68,6 +68,27 @@ TEST_F(BillingViewModelTest, ADeletionIsDoneOnlyWhenTheBackEndSaysSo) {
     Reachability::provider = network;
 }
 
+TEST_F(BillingViewModelTest, AnUpdateReplacesEveryBillOfThatId) {
+    model->responseMyBill = {{.billID = "a"}, {.billID = "b"}, {.billID = "a"}};
+    model->updateMyBill(model->responseMyBill[0], {.billID = "c"});
+    QString ids;
+    for (const auto& bill : model->responseMyBill) ids += *bill.billID;
+    EXPECT_EQ(ids, "cbc");
+}
+
+TEST_F(BillingViewModelTest, ALookUpNamesTheChildIfThatHasAnIdElseTheProvider) {
+    using Provider = ResponseBillProvider;
+    const std::tuple<std::optional<Provider>, std::optional<Provider>, QString> cases[]{
+        {Provider{.id = "P"}, Provider{.id = "C"}, "C"}, {Provider{.id = "P"}, Provider(), "P"}, {{}, {}, ""}};
+    for (const auto& [provider, child, id] : cases) {
+        const ResponseAppConfig::SubService entered{
+            .service = "BILL_TV", .enterBillCode = "7", .provider = provider, .childProvider = child};
+        EXPECT_EQ(ended([&] { model->getMyBillDetailBySubService(entered, done); }), "value");
+        EXPECT_EQ(QString(backend().requests("BillGet").last().body),
+                  R"({"providerId":")" + id + R"(","customerCode":"7","service":"BILL_TV"})");
+    }
+}
+
 TEST_F(BillingViewModelTest, BillsAreGroupedByServiceAndShownDueFirstThenLatestFirst) {
     backend().change("BillMySelf", R"({"resData":[
         {"billId":"f","service":"TOPUP_DATA"}, {"billId":"x","service":"OTHER","totalAmount":9},

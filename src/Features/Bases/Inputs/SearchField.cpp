@@ -17,6 +17,7 @@ void SearchField::changed() {
 }
 
 void SearchField::onClearSearch() {
+    if (onPressIcon) onPressIcon();
     if (!isSearching()) return;
     txtSearch->setText("");
     changed();

@@ -13,6 +13,7 @@ public:
     void onClearSearch(); // as the cross does
 
     std::function<void()> onSearchChange; // by a key or by the cross
+    std::function<void()> onPressIcon;    // the magnifier or the cross
     Outlet<UITextField> txtSearch{this, "txtSearch"};
 
     void awakeFromNib() override;

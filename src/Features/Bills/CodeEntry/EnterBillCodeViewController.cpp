@@ -22,12 +22,12 @@ void EnterBillCodeViewController::viewDidLoad() {
     tfInputMaKH->delegate = shared(this);
     tfInputMaKH->addTarget(this, &EnterBillCodeViewController::checkCanSubmit, UIControl::EditingChanged);
     updateUI();
-    getProvider();
+    onceOpen([this] { getProvider(); });
 }
 
 // Without a provider in the input, it is the service's first.
 void EnterBillCodeViewController::getProvider() {
-    if (order.service.isEmpty()) return closeOnceOpen();
+    if (order.service.isEmpty()) return onBackPress();
     if (order.provider) return;
     const auto takeFirst = [this] {
         if (!billingViewModel->providers.isEmpty()) order.provider = billingViewModel->providers.first();

@@ -196,7 +196,8 @@ void BillPaymentConfirmViewController::onPressNext() {
         topup ? viewModel->payBillTopup(withFaceId, *topup, usesBonus, reply)
               : viewModel->payBill(withFaceId, *myBill, card, usesBonus, reply);
     };
-    const RecordTexts texts{serviceCode(), purpose(), amountOrigin(), sourceText(card)};
+    const RecordTexts texts{serviceCode(), purpose(), amountOrigin(),
+                            card ? sourceText(card) : String::vi_zuvela_pay()};
     pay({
         .card = card,
         .mayStart = [this] { return isBalanceKnown() && isWithinMaximum(); },
@@ -219,6 +220,10 @@ void BillPaymentConfirmViewController::onPressNext() {
 void BillPaymentConfirmViewController::catchResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
     if (toastsWrongPin(outcome)) return;
     auto record = recordOf(outcome, texts);
-    if (!outcome.detail) record.resCode = outcome.error && !outcome.traceNumber ? outcome.error->errorCode : "-1";
+    const bool isRefusal = outcome.error && !outcome.traceNumber;
+    if (!outcome.detail) {
+        record.resCode = isRefusal ? outcome.error->errorCode : "-1";
+        if (!isRefusal && !myBill) record.serviceCode = ""; // only a refusal names a pack's service
+    }
     showResult(record, myBill);
 }

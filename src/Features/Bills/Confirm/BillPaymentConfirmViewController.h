@@ -4,7 +4,7 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/SofView.h"
 #include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bills/Confirm/BillPaymentViewModel.h"
+#include "Features/Bills/BillingViewModel.h"
 #include "Platform/UIKit/LayoutFile.h"
 
 // Shows what is about to be paid, lets the user choose what pays, and pays. It is opened with a ResponseMyBill, or with
@@ -17,7 +17,7 @@ public:
     void onPressShare(TransactionSucessView&) override {}
 
 private:
-    using Topup = BillPaymentViewModel::Topup;
+    using Topup = BillingViewModel::Topup;
 
     void showErrorAndFinish(const QString& message);
 
@@ -48,7 +48,7 @@ private:
     void catchResult(const PaymentOutcome& outcome, const RecordTexts& texts);
     bool homeLeavesKit() const override { return false; }
 
-    const std::shared_ptr<BillPaymentViewModel> viewModel = std::make_shared<BillPaymentViewModel>();
+    const std::shared_ptr<BillingViewModel> viewModel = std::make_shared<BillingViewModel>();
     const std::shared_ptr<SofView> sofView = loadView<SofView>();
     const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();
     std::optional<ResponseMyBill> myBill;

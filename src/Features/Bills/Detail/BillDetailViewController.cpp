@@ -56,7 +56,8 @@ void BillDetailViewController::show(Page next) {
 
 void BillDetailViewController::showProvider() {
     const bool isRenewal = page == Page::PackageChoice || page == Page::PackageDetail;
-    const auto provider = service() ? service()->provider : std::nullopt;
+    const auto* given = std::any_cast<ResponseAppConfig::Service>(&inputData);
+    const auto provider = given ? given->provider : std::nullopt;
     const auto note = isRenewal ? String::gia_han_goi_cuoc() : provider ? provider->title.value_or("") : QString();
     const auto serviceIcon = ZPay::shared()->getServiceIconUrl(bill.service.value_or(""));
     viewProvider->setHidden(false);

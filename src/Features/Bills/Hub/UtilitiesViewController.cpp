@@ -14,7 +14,7 @@ static constexpr qsizetype numberOfBillAtHome = 3;
 void UtilitiesViewController::viewDidLoad() {
     BillListViewController::viewDidLoad();
     addBar(String::thanh_toan_hoa_don());
-    showsBills() ? getMyBill() : showRows();
+    showsBills() ? onceOpen([this] { getMyBill(); }) : showRows();
 }
 
 bool UtilitiesViewController::showsBills() const {
@@ -66,11 +66,13 @@ void UtilitiesViewController::onPressUtilIcon(const ResponseAppConfig::SubServic
     WireframeService::open(uti.service, uti, shared(this));
 }
 
+void UtilitiesViewController::onPressWalletAddCard() {
+    if (viewModel.kycSuccess()) openScreen(Route::LINK_BANK, {});
+}
+
 void UtilitiesViewController::showModalNeedAddBank(bool isWithdraw) {
-    auto alert = needBankAlert(whileOpen([this, isWithdraw] {
-        if (isWithdraw) return openScreen(Route::VIEW_DIRECT_BANK, {});
-        if (viewModel.kycSuccess()) openScreen(Route::LINK_BANK, {});
-    }));
+    auto alert = needBankAlert(whileOpen(
+        [this, isWithdraw] { isWithdraw ? openScreen(Route::VIEW_DIRECT_BANK, {}) : onPressWalletAddCard(); }));
     alert.image = "v2_image_unlink_bank_130_100";
     showModalAlertV2(alert);
 }

@@ -23,6 +23,7 @@ private:
     bool reloadsOnReturn() const override { return showsBills(); }
     void onPressBill(const ResponseMyBill& bill) override { openScreen(Route::BILL_DETAIL, bill); }
     void onPressUtilIcon(const ResponseAppConfig::SubService& uti) override;
+    void onPressWalletAddCard();
 
     WalletViewModel viewModel;
 };

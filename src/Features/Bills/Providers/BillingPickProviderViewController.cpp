@@ -15,15 +15,16 @@ void BillingPickProviderViewController::viewDidLoad() {
     tableBody->setDelegate(shared(this));
     searchField->txtSearch->delegate = shared(this);
     searchField->onSearchChange = weakly(this, [this] { onTypeKey(); });
+    searchField->onPressIcon = weakly(this, [this] { onPressSearch(); });
     if (const auto* parent = parentInput()) {
         billingViewModel->setOriginProvider(childrenOf(*parent));
         return showProviders();
     }
-    if (!service()) return closeOnceOpen();
+    if (!service()) return onceOpen([this] { onBackPress(); });
     const auto control = std::make_shared<UIRefreshControl>();
     control->addTarget(this, &BillingPickProviderViewController::refresh, UIControl::ValueChanged);
     tableBody->setRefreshControl(control);
-    getProvides();
+    onceOpen([this] { getProvides(); });
 }
 
 QString BillingPickProviderViewController::barTitle() const {
@@ -43,6 +44,11 @@ void BillingPickProviderViewController::getProvides() {
 void BillingPickProviderViewController::refresh() {
     tableBody->refreshControl()->endRefreshing();
     getProvides();
+}
+
+// A turn later, since every tap on the screen ends the editing.
+void BillingPickProviderViewController::onPressSearch() {
+    runOnUIThread(this, [this] { searchField->txtSearch->becomeFirstResponder(); });
 }
 
 // Searches when the typing pauses.

@@ -30,6 +30,7 @@ private:
     QString typedKey() const { return searchField->text().trimmed(); }
     void getProvides();
     void refresh();
+    void onPressSearch();
     void onTypeKey();
     void showProviders();
     void toggle(const ResponseBillProvider& parent);

@@ -4,11 +4,6 @@
 
 static const Registered<ModalViewAddInvoice> registered;
 
-void ModalViewAddInvoice::awakeFromNib() {
-    cellData = activeServiceRows(serviceGroups().value(0));
-    tableBody->setDelegate(shared(this));
-}
-
 std::shared_ptr<UITableViewCell> ModalViewAddInvoice::cellForRowAt(UITableView& table, IndexPath at) {
     const auto cell = table.dequeueReusableCell<CardIconHorizontalCell>();
     cell->delegate = shared(this);

@@ -11,11 +11,13 @@ class ModalViewAddInvoice : public UIView,
                             public UITableViewDelegate,
                             public CardIconHorizontalCellDelegate {
 public:
+    void configData() { cellData += activeServiceRows(serviceGroups().value(0)); }
     double calculatorHeightOfView() const { return static_cast<double>(cellData.size() + 2) * 64; }
 
     std::function<void(const ResponseAppConfig::SubService&)> onHandlePressUtilIcon; // when the sheet has closed
 
-    void awakeFromNib() override;
+    void awakeFromNib() override { tableBody->setDelegate(shared(this)); }
+    void didMoveToSuperview() override { tableBody->reloadData(); }
 
 private:
     qsizetype numberOfRowsInSection(UITableView&, qsizetype) override { return cellData.size(); }

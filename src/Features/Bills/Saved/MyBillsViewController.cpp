@@ -17,7 +17,7 @@ void MyBillsViewController::viewDidLoad() {
                                               whileOpen([this] { onPressAddInvoice(); }));
     bottomView->setHidden(fromTopupMobil());
     showRows();
-    if (!fromTopupMobil()) getMyBill();
+    if (!fromTopupMobil()) onceOpen([this] { getMyBill(); });
 }
 
 bool MyBillsViewController::fromTopupMobil() const {
@@ -78,6 +78,7 @@ void MyBillsViewController::deleteMyBill(const ResponseMyBill& bill) {
 
 void MyBillsViewController::onPressAddInvoice() {
     const auto grid = loadView<ModalViewAddInvoice>();
+    grid->configData();
     grid->onHandlePressUtilIcon = whileOpen([this](const ResponseAppConfig::SubService& chosen) {
         WireframeService::open(chosen.service, chosen, shared(this));
     });

@@ -1,7 +1,6 @@
 #include "Backend/Services/WalletService.h"
 #include "Features/Bases/Sources/SofView.h"
 #include "Features/Bills/BillingViewModel.h"
-#include "Features/Bills/Confirm/BillPaymentViewModel.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -17,15 +16,15 @@ ResponseMyBill billOf(qint64 amount) {
             .customerCode = "PE010007",
             .customerName = "NGUYỄN VĂN AN",
             .totalAmount = amount,
-            .periodMY = "02/2024",
-            .billMY = "05/03/2024"};
+            .periodMY = "Kỳ tháng",
+            .billMY = "02/2024"};
 }
 
 TopupMobileDataProvider::TopupProvider packOf(qint64 amount) {
     return {.providerID = "M2",
             .providerName = "Viettel",
             .service = "TOPUP_DATA",
-            .selectedPack = {{.name = "30GB - 30 ngày", .code = "D30", .amount = amount, .parentName = "Gói tháng"}},
+            .selectedPack = {{.name = "30GB - 30 ngày", .code = "D30", .amount = amount, .parentName = "theo tháng"}},
             .selectedPhone = "0981234567"};
 }
 
@@ -33,7 +32,7 @@ class BillConfirmTest : public PayingTest {
 public:
     static PayingScreen screen() {
         return {.button = "Thanh toán",
-                .title = "02/2024 05/03/2024",
+                .title = "Kỳ tháng 02/2024",
                 .requests = {{Wallet, {"BillPayWallet", "BillPayWallet"}},
                              {DirectBank, {"BillBonusPayWallet", "BillBonusPayWalletBiometric", "BillVerifyOTP"}},
                              {Card, {"BillBonusPayWallet", "BillBonusPayWalletBiometric"}}}};
@@ -163,6 +162,22 @@ TEST_F(BillConfirmTest, ABankStandsInForAShortWalletUntilThatIsToppedUp) {
     EXPECT_EQ(balance(), 100'000) << "what is shown pays";
 }
 
+TEST_F(BillConfirmTest, WhereNoBankMayPayThatMuchATopUpFromThePickerTurnsTheButtonOn) {
+    backend().with<WalletService>([](auto& wallet) { wallet.balance = 50'000; });
+    signIn();
+    for (auto& bank : ZPay::shared()->SUPPORT_BANK->bankList) bank.cashinMax = 60'000;
+    reach(100'000, Wallet);
+    EXPECT_FALSE(asksForPin());
+
+    for (const char* step : {"Thay đổi", "Nạp ngay", "Nạp tiền", "Nạp tiền"}) tapAndSettle(step);
+    enterPin();
+    enterOtp();
+    ASSERT_TRUE(asksForPin()) << texts().join(" | ").toStdString();
+    enterPin();
+    EXPECT_EQ(sent("BillPayWallet", "/method"), "(absent)");
+    EXPECT_EQ(balance(), 0);
+}
+
 TEST_F(BillConfirmTest, ChoosingTheWalletChecksAgain) {
     reach(100'000, Wallet);
     auto& screen = dynamic_cast<SofCellDelegate&>(*getTopViewController());
@@ -216,19 +231,29 @@ TEST_F(BillConfirmTest, ARefusedPinIsAToastWithTheTriesLeft) {
     EXPECT_EQ(shown(), Shown::Nothing);
 }
 
+TEST_F(PackConfirmTest, ARecordThatIsMadeHereNamesTheWalletAndOnlyAsARefusalTheService) {
+    for (const auto& [amount, service] : {std::pair{90'001, "TOPUP_DATA"}, {90'007, ""}}) {
+        reach(amount, Wallet);
+        if (asksForPin()) enterPin();
+        EXPECT_EQ(textOf("lblTransactionSource"), String::vi_zuvela_pay()) << amount;
+        EXPECT_EQ(ZPay::shared()->supportRouter, service) << amount;
+        tapAndSettle("Trang chủ");
+    }
+}
+
 TEST_F(PackConfirmTest, TheScreensChoicePaysAndNotACardThatCameWithThePack) {
     auto pack = packOf(90'000);
     pack.selectedCard = PaymentCard{.bankID = "HDB"};
     openWith(pack);
     ASSERT_TRUE(asksForPin());
     EXPECT_EQ(sent("TopupMobilPay", "/method"), "(absent)");
-    EXPECT_EQ(sent("TopupMobilPay", "/details/topupPackage"), "30GB - Gói tháng");
+    EXPECT_EQ(sent("TopupMobilPay", "/details/topupPackage"), "30GB - theo tháng");
 }
 
 TEST_F(BillConfirmTest, TheViewModelConfirmsACodeByItself) {
     signIn();
     ZPay::shared()->setTempEnterPASSCODE("123456");
-    BillPaymentViewModel model;
+    BillingViewModel model;
     const auto ignore = [](const PaymentAnswer&) {};
     model.payBill(false, billOf(10'000), {}, false,
                   [&](const auto& answer) { model.payBillVerify(std::get<AuthCode>(answer).code, ignore); });
@@ -257,6 +282,21 @@ TEST_P(BillConfirmLooks, PackAndResult) {
     ASSERT_TRUE(asksForPin());
     enterPin();
     look("mobile-topup-result", {"in #2eb553"});
+}
+
+TEST_P(BillConfirmLooks, AboveTheLimitFailedAndPending) {
+    reach(60'000'000, Wallet);
+    look("bills-confirm-limit");
+    EXPECT_FALSE(asksForPin());
+    back();
+    reach(356'001, Wallet);
+    EXPECT_FALSE(asksForPin());
+    look("bills-result-failed", {"in #ec1c2e"}); // as are those of a failure and of a pending payment
+    tapAndSettle(String::trang_chu());
+    reach(356'007, Wallet);
+    ASSERT_TRUE(asksForPin());
+    enterPin();
+    look("bills-result-pending", {"in #f7941d"});
 }
 
 TEST_P(BillConfirmLooks, ASmallBillByCardHasANoteBeforeThePin) {

@@ -1,7 +1,6 @@
-#include "Features/Bills/Confirm/BillPaymentViewModel.h"
-
 #include "Features/Bases/Payment/BillRequests.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
+#include "Features/Bills/BillingViewModel.h"
 #include "ZuvelaPay.h"
 
 namespace {
@@ -18,19 +17,19 @@ void verify(const ApiService& request, const PaymentReply& reply) {
 
 }
 
-void BillPaymentViewModel::payBill(bool withFaceId, const ResponseMyBill& bill, const std::optional<PaymentCard>& card,
+void BillingViewModel::payBill(bool withFaceId, const ResponseMyBill& bill, const std::optional<PaymentCard>& card,
                                    bool isBonus, const PaymentReply& reply) {
     pay(withFaceId, ApiService::BillPayWallet, requestToPay(bill, card, isBonus), reply);
 }
 
-void BillPaymentViewModel::payBillTopup(bool withFaceId, const Topup& bill, bool isBonus, const PaymentReply& reply) {
+void BillingViewModel::payBillTopup(bool withFaceId, const Topup& bill, bool isBonus, const PaymentReply& reply) {
     pay(withFaceId, ApiService::TopupMobilPay, requestToPay(bill, isBonus), reply);
 }
 
-void BillPaymentViewModel::payBillVerify(const QString& authCode, const PaymentReply& reply) {
+void BillingViewModel::payBillVerify(const QString& authCode, const PaymentReply& reply) {
     verify(ApiService::BillVerify(RequestBillPayVerify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
 }
 
-void BillPaymentViewModel::payBillTopupVerify(const QString& authCode, const PaymentReply& reply) {
+void BillingViewModel::payBillTopupVerify(const QString& authCode, const PaymentReply& reply) {
     verify(ApiService::TopupMobilVerify(TopupMobilePay::Verify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
 }
