@@ -2,11 +2,10 @@
 
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/GlobalServices.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "ZuvelaPay.h"
 
 static const Registered<BillPaymentConfirmViewController> registered;
@@ -123,13 +122,10 @@ void BillPaymentConfirmViewController::setupSourceBank() {
 
 // The sources' names, pictures and limits come from the list of banks.
 void BillPaymentConfirmViewController::checkSupportBanks(bool withBalance) {
-    using Const::Keychain::BANK_LINK_INFO;
     showLoading(true);
-    const bool isCurrent = GlobalServices::keychainServices().isMasterDataCurrent(BANK_LINK_INFO);
-    if (isCurrent && !ZPay::shared()->supportBanks().isEmpty()) return getSources(withBalance);
-    viewModel->getSupportBankList(whileOpen([=, this](const auto& banks, const auto& error) {
+    if (SupportedBanks::areCurrent()) return getSources(withBalance);
+    SupportedBanks::load(whileOpen([=, this](const auto& error) {
         if (signalNoti || isLeftToTheKit(error)) return showLoading(false);
-        if (banks) GlobalServices::keychainServices().setMasterDataInfo(BANK_LINK_INFO);
         getSources(withBalance);
     }));
 }
