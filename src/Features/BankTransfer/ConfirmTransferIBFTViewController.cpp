@@ -70,6 +70,7 @@ void ConfirmTransferIBFTViewController::openTopup() {
 
 void ConfirmTransferIBFTViewController::onCloseController(const Dictionary& data) {
     if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
+    if (data.contains("popTopHomeTokenExprire")) return PayingViewController::onCloseController(data);
     if (const auto goesHome = value<bool>(data, "popTopHome")) {
         if (*goesHome) closeAndTell(data);
         return;
@@ -94,6 +95,15 @@ static void saveAsLatest(const TransferIBFTData& transfer) {
     });
 }
 
+// Unlike other payments, this one tells why the back end has refused to look it up.
+static ResponseTransactionDetail recordWithReason(const PaymentOutcome& outcome, const RecordTexts& texts) {
+    auto record = recordOf(outcome, texts);
+    const auto& error = outcome.error;
+    const bool isRefused = outcome.step == PaymentStep::Detail && error && error->errorCode != code_no_response_data;
+    if (isRefused && error->errMessage) record.errMessage = error->errMessage;
+    return record;
+}
+
 void ConfirmTransferIBFTViewController::doTranfer() {
     if (!transferData) return;
     const auto transfer = *transferData;
@@ -108,6 +118,6 @@ void ConfirmTransferIBFTViewController::doTranfer() {
         .askForCode = [=, this](auto reply) { viewModel->doRequestIBFTTransferWithPIN(transfer, {}, reply); },
         .payWithFaceId = [=, this](auto reply) { viewModel->doTransferWithFaceId(transfer, {}, reply); },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
+        .onOutcome = [=, this](const auto& outcome) { showResult(recordWithReason(outcome, texts)); },
     });
 }

@@ -18,6 +18,7 @@ static bool mayBeWithdrawn(const TransferIBFTData& transfer) {
 // the transfer goes on without a word.
 void TransferBankInputViewController::goTransfer() {
     if (isWaiting || !canTransfer()) return;
+    dismissKeyBoard(); // the keys would still come through the cover
     const auto holder = nameInputView->value();
     const auto note = noteInputView->value();
     const TransferIBFTData transfer{

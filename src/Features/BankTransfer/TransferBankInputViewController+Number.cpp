@@ -27,14 +27,12 @@ bool TransferBankInputViewController::textFieldShouldChangeCharacters(UITextFiel
     const auto entry = CardNumber::enterCardOrAccount({field->text(), range, replacement}, rules.maxCardDigits());
     if (!entry) return false;
     entry->writeTo(*field);
-    isClearCardNumber = false;
     CardNumber::isCard(entry->text) ? checkValidCardNumber() : showNumberError(rules.accountObjection(entry->text));
     checkIfCanTransfer();
     return false;
 }
 
 bool TransferBankInputViewController::textFieldShouldClear(UITextField*) {
-    isClearCardNumber = true;
     oldCardNumber = oldCardHolder = "";
     nameInputView->setValue(std::nullopt);
     showNumberError({});
@@ -42,10 +40,7 @@ bool TransferBankInputViewController::textFieldShouldClear(UITextField*) {
     return true;
 }
 
-void TransferBankInputViewController::textFieldDidBeginEditing(UITextField*) {
-    isClearCardNumber = false;
-    nameInputView->setHidden(true);
-}
+void TransferBankInputViewController::textFieldDidBeginEditing(UITextField*) { nameInputView->setHidden(true); }
 
 void TransferBankInputViewController::textFieldDidEndEditing(UITextField*) {
     delay(this, 200ms, whileOpen([this] { findHolder(); }));
@@ -53,7 +48,7 @@ void TransferBankInputViewController::textFieldDidEndEditing(UITextField*) {
 
 void TransferBankInputViewController::findHolder() {
     const auto typed = cardNumberInput->text();
-    if (typed.size() < 4 || isClearCardNumber) {
+    if (typed.size() < 4) {
         oldCardNumber = oldCardHolder = "";
         return showHolder(std::nullopt);
     }

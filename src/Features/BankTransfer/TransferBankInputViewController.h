@@ -81,7 +81,6 @@ private:
     QString bankCode;
     QString oldCardNumber, oldCardHolder; // the last number whose holder became known
     QString linkedNumber;                 // was found to be the user's own
-    bool isClearCardNumber = false;       // from the clear button until the field is entered again
     bool isWaiting = false;
 
     Outlet<UIView> naviBox{this, "naviBox"};

@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
+#include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "ZuvelaPay.h"
@@ -48,15 +49,10 @@ QList<Bank> TransferBankViewModel::directLinkBank() {
     return banks;
 }
 
-static bool isWallet(const ListSof::BankData& source) {
-    const QStringList wallets{"WALLET", "SUB_WALLET"};
-    return source.channelId == "ZUVELAPAY" && wallets.contains(source.cardType) && wallets.contains(source.id);
-}
-
 void TransferBankViewModel::getListSof(Callback<QList<ListSof::BankData>> callback, Hook onStart, Hook onComplete) {
     const auto withoutWallets = [callback](auto sources, const auto& error) {
         if (sources) {
-            sources->removeIf(isWallet);
+            sources->removeIf(isOwnBalance);
             std::ranges::stable_sort(*sources, std::greater(), &ListSof::BankData::activeSort);
         }
         callback(sources, error);

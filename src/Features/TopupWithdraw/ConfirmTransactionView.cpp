@@ -75,7 +75,7 @@ void ConfirmTransactionView::showSources(const FundsViewModel::Sources& sources)
                                  totalAmount(), false, !isWithdrawal(), data.transactionType);
     else
         sofCell->setupData(sources, totalAmount(), false, !isWithdrawal(), data.transactionType);
-    lblNoSource->setHidden(selectedCard.has_value());
+    noSourceView->setHidden(selectedCard.has_value());
 }
 
 void ConfirmTransactionView::updateSelectedBank(const std::any& bank) {
@@ -90,6 +90,7 @@ static QString nameOf(const ListSof::BankData& source) {
 void ConfirmTransactionView::select(const std::optional<ListSof::BankData>& bank) {
     selectedCard = bank;
     sofCell->setHidden(!bank);
+    bankRow->setHidden(!bank);
     lblBankName->setText(bank ? nameOf(*bank) : QString());
     const bool canPay = bank && bank->active && AmountLimits::of(bank, data.transactionType).admit(totalAmount());
     buttonSubmit->disableView(!canPay);

@@ -54,7 +54,8 @@ private:
     Outlet<UIButton> imvBack{this, "imvBack"};
     Outlet<UILabel> lblTitle{this, "lblTitle"};
     Outlet<SofCell> sofCell{this, "sofCell"};
-    Outlet<UILabel> lblNoSource{this, "lblNoSource"};
+    Outlet<UIView> noSourceView{this, "noSourceView"};
+    Outlet<UIView> bankRow{this, "bankRow"};
     Outlet<UILabel> lblBankTargetTitle{this, "lblBankTargetTitle"};
     Outlet<UILabel> lblBankName{this, "lblBankName"};
     Outlet<UILabel> lblAmount{this, "lblAmount"};

@@ -1,9 +1,6 @@
 #include "Features/TopupWithdraw/FundsViewModel.h"
 
-static bool isOwnBalance(const ListSof::BankData& source) {
-    const QStringList wallets{"WALLET", "SUB_WALLET"};
-    return source.channelId == "ZUVELAPAY" && wallets.contains(source.cardType) && wallets.contains(source.id);
-}
+#include "Features/Bases/Sources/LinkedSources.h"
 
 void FundsViewModel::getBankSources(TypeTransaction type, qint64 amount, Callback<Sources> callback) {
     getSofByService(type == TypeTransaction::WITHDRAW ? "CASHOUT" : "CASHIN", amount, [callback](std::any answer) {

@@ -119,6 +119,7 @@ void TopupViewController::onBackPress() {
 
 // "popTopHome" and "exitSDK" count whatever they say.
 void TopupViewController::onLinkBankState(const Dictionary& data) {
+    if (data.contains("popTopHomeTokenExprire")) return onCloseController(data);
     if (value<bool>(data, "linkBankSuccess") == true) isLinkBankSuccess = true;
     if (value<bool>(data, "popTopHome")) {
         if (ZPay::shared()->isMoreTopup) return;

@@ -8,6 +8,11 @@ void WithdrawViewController::viewDidLoad() {
     givenOrder() ? showSheet(*givenOrder()) : showAmountEntry(0);
 }
 
+// The way back from support changes nothing.
+void WithdrawViewController::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "popTopHome") != false) FundsViewController::onCloseController(data);
+}
+
 void WithdrawViewController::onConfirmWithPressBack(ConfirmTransactionView&) {
     givenOrder() ? onBackPress() : removeSheet();
 }

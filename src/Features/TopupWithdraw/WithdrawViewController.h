@@ -9,6 +9,7 @@ public:
     WithdrawViewController() : FundsViewController(TypeTransaction::WITHDRAW) {}
 
     void viewDidLoad() override;
+    void onCloseController(const Dictionary& data) override;
     void onConfirmWithPressBack(ConfirmTransactionView& mView) override;
     void onConfirmWithPressWithdraw(ConfirmTransactionView& mView, const ListSof::BankData& bank) override;
 

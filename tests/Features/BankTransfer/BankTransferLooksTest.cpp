@@ -19,7 +19,7 @@ TEST_P(BankTransferLooks, FromTheFormToTheResultAndTheLists) {
     look("bank-transfer-confirm");
     pressTransfer();
     enterPin();
-    look("bank-transfer-result", {"weak contrast"});
+    look("bank-transfer-result", {"in #2eb553"}); // the colour of a success is given
     tapAndSettle(text("Trang chủ"));
 
     openRoute(Route::TRANSFER_BANK);
@@ -40,7 +40,26 @@ TEST_P(BankTransferLooks, OfferAndShortBalance) {
     look("bank-transfer-confirm-short");
 }
 
+TEST_P(BankTransferLooks, ScannedCodeAndUnknownAccount) {
+    openRoute(Route::TRANSFER_BANK_INPUT, scanned("970402", "9704020000000016", "250000", "1-DYNAMIC"));
+    look("bank-transfer-scanned");
+    enterNumber("123456");
+    look("bank-transfer-not-found");
+}
+
+TEST_P(BankTransferLooks, LongValuesAndUnknownBalance) {
+    signIn();
+    backend().refuse("BALANCE", "500");
+    openRoute(Route::CONFIRM_TRANSFER_IBFT, TransferIBFTData{.bankInfo = ZPay::shared()->getHDBank().value(),
+                                                             .cardNumber = "9704370000000000005",
+                                                             .cardHolder = "CONG TY TNHH THUONG MAI HOANG LONG",
+                                                             .amount = 100'000'000});
+    look("bank-transfer-confirm-long", {"in #e1484d"}); // the colour of an unknown balance is given
+}
+
 TEST_P(BankTransferLooks, SearchAndInformation) {
+    openRoute(Route::TRANSFER_BANK, Dictionary{{"hideTranslate", true}});
+    look("bank-transfer-picker");
     openRoute(Route::TRANSFER_BANK);
     look("bank-transfer-banks-first");
     tap(outlet("txtSearch"));

@@ -85,6 +85,36 @@ TEST_F(ConfirmTransferIBFTTest, AShortBalanceIsToppedUpByWhatIsMissing) {
     EXPECT_EQ(balance(), 0);
 }
 
+TEST_F(ConfirmTransferIBFTTest, ATokenThatExpiresInItsTopupEndsTheFlow) {
+    setBalance(50'000);
+    start(RouteExport::HOME);
+    tapAndSettle("Chuyển tiền ngân hàng");
+    tapAndSettle("An Phú");
+    enterNumber("0123456789");
+    enterAmount(100'000);
+    pressTransfer();
+    tapAndSettle("Nạp thêm");
+    backend().expire(ZPay::shared()->BEAR_TOKEN.value());
+    tapAndSettle(String::nap_tien());
+    wait(5);
+    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
+    EXPECT_EQ(topScreen(), "");
+}
+
+TEST_F(ConfirmTransferIBFTTest, ARefusedLookUpGivesItsReasonButABrokenOneNeverSaysToTryAgain) {
+    const std::pair<Backend::Answer, QString> cases[] = {
+        {{.body = R"({"resCode": "906", "errMessage": "Chưa thấy giao dịch"})"}, "Chưa thấy giao dịch"},
+        {{.isCut = true}, "Giao dịch của bạn đang được xử lý"}};
+    for (const auto& [answer, message] : cases) {
+        reach(100'000);
+        backend().answer("TransactionDetails", answer);
+        pressTransfer();
+        enterPin();
+        EXPECT_EQ(shown(), Shown::Pending);
+        EXPECT_TRUE(shows(message)) << qPrintable(message);
+    }
+}
+
 TEST_F(ConfirmTransferIBFTTest, WithAnUnknownBalanceNothingIsSavedOrSent) {
     backend().refuse("BALANCE", "500");
     reach(100'000);

@@ -56,6 +56,15 @@ TEST_F(TransferBankInputTest, TheClearButtonForgetsTheHolder) {
     EXPECT_EQ(requests(inquiry), 2);
 }
 
+TEST_F(TransferBankInputTest, WhatIsTypedAfterThePressChangesNothing) {
+    fill("An Phú", "0123456789", 50'000);
+    tap(String::chuyen_tien());
+    type("0");
+    settle();
+    back();
+    EXPECT_EQ(row("amountInputView").inputValue(), "50.000");
+}
+
 TEST_F(TransferBankInputTest, AnAmountOutsideTheLimitsOrARefusedFeeLeadsNowhere) {
     fill("An Phú", "0123456789", 500);
     pressTransfer();

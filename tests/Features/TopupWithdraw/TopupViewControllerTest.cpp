@@ -165,6 +165,7 @@ TEST_F(TopupViewControllerTest, WhatLinkingReportsDecidesTheWayOut) {
     EXPECT_EQ(afterLinking({{"popTopHome", false}}), "popTopHome");
     EXPECT_EQ(afterLinking({{"popTopHome", true}}, true), "back: ");
     EXPECT_EQ(afterLinking({{"exitSDK", false}}), "exitSDK");
+    EXPECT_EQ(afterLinking({{"popTopHomeTokenExprire", true}}), "popTopHomeTokenExprire");
 }
 
 TEST_P(TopupLooks, FromTheAmountToTheResult) {
@@ -178,4 +179,17 @@ TEST_P(TopupLooks, FromTheAmountToTheResult) {
     enterPin();
     enterOtp();
     look("topup-result", {"in #2eb553"}); // the colour of a success is given
+}
+
+TEST_P(TopupLooks, FailedAndPending) {
+    reach(100'001, DirectBank);
+    pressTopup();
+    look("topup-failed", {"in #ec1c2e"}); // so are the colours of the other two states
+    tapAndSettle(MultiLangueString::text("Nạp tiền lại"));
+    openRoute(Route::CASHIN, Dictionary{{"amount", 100'005}});
+    pressTopup();
+    pressTopup();
+    enterPin();
+    enterOtp();
+    look("topup-pending", {"in #f7941d"});
 }

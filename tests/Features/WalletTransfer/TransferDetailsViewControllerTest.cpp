@@ -150,6 +150,16 @@ TEST_F(TransferDetailsViewControllerTest, WhereOnlyTheWalletPaysItIsToppedUpInPl
     EXPECT_TRUE(canPay());
 }
 
+TEST_F(TransferDetailsViewControllerTest, BackFromSupportTheResultWaitsForTheUser) {
+    reach(100'000, Wallet);
+    pressTransfer();
+    enterPin();
+    tapAndSettle("Liên hệ hỗ trợ");
+    shared(dynamic_cast<BaseViewController*>(getTopViewController()))->closeAndTell({{"popTopHome", false}});
+    wait(8);
+    EXPECT_EQ(shown(), Shown::Success);
+}
+
 TEST_F(TransferDetailsViewControllerTest, SendsNothingWithoutItsDataOrABalance) {
     openRoute(Route::TRANSFER_DETAIL);
     EXPECT_FALSE(canPay());

@@ -31,6 +31,19 @@ TEST_F(TransferViewControllerTest, OffersTheEightLatestRecipientsButNotTheUser) 
     EXPECT_TRUE(shows("0911000008"));
 }
 
+TEST_F(TransferViewControllerTest, TwoQuickTapsOpenOneScreen) {
+    remember({{binh}, account});
+    openRoute(Route::TRANSFER_MONEY);
+    for (const char* target : {"TRẦN THỊ BÌNH", "LE VAN BA", "Chuyển tiền qua Ví"}) {
+        tap(target);
+        tap(target);
+        settle();
+        getTopViewController()->dismiss(false);
+        settle();
+        EXPECT_EQ(topScreen(), "TransferViewController") << target;
+    }
+}
+
 TEST_F(TransferViewControllerTest, ABankAccountNeedsTheListOfBanksOnce) {
     remember({account});
     openRoute(Route::TRANSFER_MONEY);

@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Support/LooksTest.h"
+#include "Supports/Configuration/Settings.h"
 
 namespace {
 using WalletTransferLooks = LooksTest<WalletTransferTest>;
@@ -41,4 +42,27 @@ TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
     settle();
     settle();
     look("transfer-result", {"#2eb553"});
+}
+
+TEST_P(WalletTransferLooks, TheFirstTimeAndASearch) {
+    openRoute(Route::TRANSFER_MONEY);
+    look("transfer-hub-first");
+    openRoute(Route::TRANSFER_WALLET, Dictionary{{"TOPUP_MOBILE", true}});
+    allowContacts();
+    look("transfer-phone-book");
+    tap(outlet("txtSearch"));
+    type("0333444555");
+    settle();
+    look("transfer-search");
+}
+
+TEST_P(WalletTransferLooks, WhereTheWalletIsShort) {
+    signIn();
+    for (auto& bank : ZPay::shared()->SUPPORT_BANK->bankList) bank.cashinMax = 5'000'000;
+    confirm(6'000'000);
+    look("transfer-over-limit");
+    back();
+    Settings::shared().onlyTransferWallet = true;
+    confirm(6'000'000);
+    look("transfer-wallet-only");
 }

@@ -3,8 +3,13 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "ZuvelaPay.h"
 
+static const QStringList wallets{"WALLET", "SUB_WALLET"};
+
+bool isOwnBalance(const ListSof::BankData& source) {
+    return source.channelId == "ZUVELAPAY" && wallets.contains(source.cardType) && wallets.contains(source.id);
+}
+
 bool isWallet(const ListSof::BankData& source) {
-    const QStringList wallets{"WALLET", "SUB_WALLET"};
     return source.channelId == "ZUVELAPAY" || wallets.contains(source.cardType) || wallets.contains(source.id);
 }
 

@@ -5,7 +5,8 @@
 #include "Cores/Networking/API/Responses/TypeTransaction.h"
 
 // The back end lists the wallet and its bonus among the sources of funds.
-bool isWallet(const ListSof::BankData& source);
+bool isWallet(const ListSof::BankData& source);     // by any of channel, type and ID
+bool isOwnBalance(const ListSof::BankData& source); // by all three
 
 // The linked banks and cards among the sources of funds, those first that can pay the amount: the first one is what a
 // screen proposes. Cards of the card switch can't receive a withdrawal.
