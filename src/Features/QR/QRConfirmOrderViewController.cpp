@@ -71,13 +71,3 @@ void QRConfirmOrderViewController::showAmounts() {
 void QRConfirmOrderViewController::showErrorAndFinish() {
     ::showAlertTypeSystem(String::da_co_loi_xay_ra_vui_long_thu_lai_sau(), whileOpen([this] { onBackPress(); }));
 }
-
-void QRConfirmOrderViewController::onModalSubmit() {
-    PayingViewController::onModalSubmit();
-    if (modalFrom == ModalType::maintenaceService) popToHome();
-}
-
-void QRConfirmOrderViewController::onModalClose() {
-    PayingViewController::onModalClose();
-    if (modalFrom == ModalType::maintenaceService) popToHome();
-}

@@ -11,8 +11,7 @@
 class QRConfirmOrderViewController : public PayingViewController, public SofCellDelegate {
 public:
     void viewDidLoad() override;
-    void onModalSubmit() override;
-    void onModalClose() override;
+    void leaveAfterMaintenance() override { popToHome(); }
     void onPressShare(TransactionSucessView&) override {}
 
     void updateSelectedBank(const std::any& bank) override;

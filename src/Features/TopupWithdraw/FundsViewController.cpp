@@ -66,19 +66,3 @@ void FundsViewController::showSheet(const ConfirmTransactionData& data) {
 void FundsViewController::removeSheet() {
     if (const auto shown = sheet.lock()) shown->removeFromSuperview();
 }
-
-// --- The notice of maintenance
-
-void FundsViewController::onModalClose() {
-    PayingViewController::onModalClose();
-    leaveAfterMaintenance();
-}
-
-void FundsViewController::onModalSubmit() {
-    PayingViewController::onModalSubmit();
-    leaveAfterMaintenance();
-}
-
-void FundsViewController::leaveAfterMaintenance() {
-    if (modalFrom == ModalType::maintenaceService) goHome();
-}

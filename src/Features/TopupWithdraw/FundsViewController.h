@@ -11,8 +11,6 @@ class FundsViewController : public PayingViewController, public ConfirmTransacti
 public:
     void onConfirmWithPressBack(ConfirmTransactionView&) override { removeSheet(); }
     void handlerError400() override {} // each request shows its own failure
-    void onModalClose() override;
-    void onModalSubmit() override;
 
 protected:
     explicit FundsViewController(TypeTransaction type) : type(type) {}
@@ -28,7 +26,7 @@ private:
     void showBalance(std::optional<qint64> newBalance);
     void setAmount(qint64 newAmount);
     void askForFee();
-    void leaveAfterMaintenance();
+    void leaveAfterMaintenance() override { goHome(); }
     bool isWithdrawal() const { return type == TypeTransaction::WITHDRAW; }
 
     const TypeTransaction type;

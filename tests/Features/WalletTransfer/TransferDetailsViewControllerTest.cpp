@@ -160,6 +160,19 @@ TEST_F(TransferDetailsViewControllerTest, BackFromSupportTheResultWaitsForTheUse
     EXPECT_EQ(shown(), Shown::Success);
 }
 
+TEST_F(TransferDetailsViewControllerTest, TheNoticeOfMaintenanceLeadsHomeByEitherButton) {
+    for (const auto route : {Route::TRANSFER_CONTACT_INFO, Route::TRANSFER_DETAIL, Route::CASHOUT}) {
+        for (const bool submits : {true, false}) {
+            reports.clear();
+            openRoute(route);
+            dynamic_cast<BaseViewController&>(*getTopViewController()).showMaintenanceServiceModal();
+            settle();
+            submits ? tapAndSettle("Trang chủ") : closeSheet();
+            EXPECT_EQ(value<bool>(reports.value(0), "popTopHome"), true) << submits;
+        }
+    }
+}
+
 TEST_F(TransferDetailsViewControllerTest, SendsNothingWithoutItsDataOrABalance) {
     openRoute(Route::TRANSFER_DETAIL);
     EXPECT_FALSE(canPay());

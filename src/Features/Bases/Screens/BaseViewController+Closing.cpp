@@ -59,6 +59,7 @@ void BaseViewController::tokenExpired(const Dictionary& report) {
 }
 
 void BaseViewController::leaveAfterLastNotice() {
+    if (modalFrom == ModalType::maintenaceService) return leaveAfterMaintenance();
     const bool isExpired = modalFrom == ModalType::tokenExpired;
     if (!endsFlow() || (!isExpired && modalFrom != ModalType::tokenInvalid)) return;
     (isExpired ? ZPay::shared()->isTokenExpired : ZPay::shared()->isInValidData) = true;

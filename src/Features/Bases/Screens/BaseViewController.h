@@ -150,6 +150,7 @@ protected:
     // open, a second only changes its text. In a flow of the host's it closes by itself, unless it `waits`.
     void showLastNotice(ModalType reason, const std::optional<QString>& title, const std::optional<QString>& content,
                         bool waits = false);
+    virtual void leaveAfterMaintenance() {} // its notice has gone, by either button
 
     bool ignoreFaceId = false; // for the next authorisation
     std::shared_ptr<NavigationBarView> headerNavigationView;

@@ -26,6 +26,7 @@ private:
     void takeHeldBalance();
     std::shared_ptr<UITableViewCell> amountCell(UITableView& table);
     void transferPress();
+    void leaveAfterMaintenance() override { popToHome(); }
 
     BaseViewModel viewModel;
     const AmountLimits limits = AmountLimits::of(std::nullopt, TypeTransaction::TRANSFER);

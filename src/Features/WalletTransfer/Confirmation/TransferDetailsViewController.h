@@ -42,6 +42,7 @@ private:
 
     void performTransfer();
     void saveRecipient() const;
+    void leaveAfterMaintenance() override { popToHome(); }
 
     qint64 amount() const { return details ? details->amount : 0; }
 
