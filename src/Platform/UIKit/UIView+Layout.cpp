@@ -24,23 +24,8 @@ struct Length {
 
 using SetLength = void (*)(YGNodeRef, const Length&);
 
-void setWidth(YGNodeRef node, const Length& length) {
-    if (length.kind == Length::Percent)
-        YGNodeStyleSetWidthPercent(node, length.value);
-    else
-        YGNodeStyleSetWidth(node, length.points());
-}
-void setHeight(YGNodeRef node, const Length& length) {
-    if (length.kind == Length::Percent)
-        YGNodeStyleSetHeightPercent(node, length.value);
-    else
-        YGNodeStyleSetHeight(node, length.points());
-}
-void setMaxHeight(YGNodeRef node, const Length& length) {
-    if (length.kind == Length::Percent)
-        YGNodeStyleSetMaxHeightPercent(node, length.value);
-    else
-        YGNodeStyleSetMaxHeight(node, length.points());
+template <auto inPoints, auto inPercent> void setSize(YGNodeRef node, const Length& length) {
+    length.kind == Length::Percent ? inPercent(node, length.value) : inPoints(node, length.points());
 }
 
 template <YGEdge edge> void setPosition(YGNodeRef node, const Length& length) {
@@ -64,12 +49,12 @@ template <YGGutter gutter> void setGap(YGNodeRef node, const Length& length) {
 
 const QHash<QString, SetLength>& lengths() {
     static const QHash<QString, SetLength> lengths{
-        {"width", setWidth},
-        {"height", setHeight},
-        {"minWidth", [](auto node, auto& length) { YGNodeStyleSetMinWidth(node, length.points()); }},
-        {"maxWidth", [](auto node, auto& length) { YGNodeStyleSetMaxWidth(node, length.points()); }},
-        {"minHeight", [](auto node, auto& length) { YGNodeStyleSetMinHeight(node, length.points()); }},
-        {"maxHeight", setMaxHeight},
+        {"width", setSize<YGNodeStyleSetWidth, YGNodeStyleSetWidthPercent>},
+        {"height", setSize<YGNodeStyleSetHeight, YGNodeStyleSetHeightPercent>},
+        {"minWidth", setSize<YGNodeStyleSetMinWidth, YGNodeStyleSetMinWidthPercent>},
+        {"maxWidth", setSize<YGNodeStyleSetMaxWidth, YGNodeStyleSetMaxWidthPercent>},
+        {"minHeight", setSize<YGNodeStyleSetMinHeight, YGNodeStyleSetMinHeightPercent>},
+        {"maxHeight", setSize<YGNodeStyleSetMaxHeight, YGNodeStyleSetMaxHeightPercent>},
         {"left", setPosition<YGEdgeLeft>},
         {"top", setPosition<YGEdgeTop>},
         {"right", setPosition<YGEdgeRight>},
