@@ -4,10 +4,9 @@
 #include "Features/Bases/Alerts/SystemAlert.h"
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Supports/Extensions/MainThread.h"
-#include "Supports/GlobalServices.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
@@ -46,11 +45,8 @@ void ConfirmTransactionView::showSums() {
 // Their names, pictures and limits come from the list of banks.
 void ConfirmTransactionView::checkSupportBanks() {
     showLoading(true);
-    auto& keychain = GlobalServices::keychainServices();
-    const auto& key = Const::Keychain::BANK_LINK_INFO;
-    if (!ZPay::shared()->supportBanks().isEmpty() && keychain.isMasterDataCurrent(key)) return getSof();
-    viewModel->getSupportBankList(weakly(this, [this, &keychain, key](const auto& banks, const auto& error) {
-        if (banks) keychain.setMasterDataInfo(key);
+    if (SupportedBanks::areCurrent()) return getSof();
+    SupportedBanks::load(weakly(this, [this](const auto& error) {
         viewController() && !isLeftToTheKit(error) ? getSof() : showLoading(false);
     }));
 }

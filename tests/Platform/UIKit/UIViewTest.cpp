@@ -37,6 +37,16 @@ void tap(UIWindow& window, const QPointF& point) {
 
 }
 
+TEST(UIView, ItsGreatestWidthMayBeAShareOfItsParents) {
+    auto window = std::make_shared<UIWindow>(QSizeF(300, 600));
+    auto parent = box(200, 400), limited = box(500, 10);
+    limited->setAttribute("maxWidth", "50%");
+    parent->addSubview(limited);
+    window->addSubview(parent);
+    window->layoutIfNeeded();
+    EXPECT_EQ(limited->frame().width(), 100);
+}
+
 TEST(UIView, FramesHoldUntilStylesCome) {
     auto window = std::make_shared<UIWindow>(QSizeF(300, 600));
     auto framed = std::make_shared<UIView>(QRectF(10, 20, 30, 40));
@@ -79,8 +89,7 @@ TEST(UIView, QuartersOfTheWidthFillOneRow) {
         auto row = std::make_shared<UIView>(QRectF(0, 0, width, 200));
         row->setStyle("wrap", "true");
         row->setAttribute("direction", "row");
-        for (int i = 0; i < 4; ++i)
-            row->addSubview(box(width / 4, 10));
+        for (int i = 0; i < 4; ++i) row->addSubview(box(width / 4, 10));
         row->layoutIfNeeded();
         EXPECT_EQ(row->subviews().back()->frame().y(), 0) << width;
     }

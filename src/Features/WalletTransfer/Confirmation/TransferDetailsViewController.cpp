@@ -5,9 +5,9 @@
 #include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/SofCell.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/WalletTransfer/Confirmation/TransferDetailsCell.h"
 #include "Supports/Router/WireframeService.h"
-#include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/LastestTransferModel.h"
 #include "ZuvelaPay.h"
 
@@ -32,9 +32,7 @@ void TransferDetailsViewController::viewDidLoad() {
 void TransferDetailsViewController::loadSources(bool withBalance) {
     showLoading(true);
     if (Config::onlyTransferWallet()) return getAccountBalance();
-    const bool hasBanks = !ZPay::shared()->supportBanks().isEmpty();
-    if (hasBanks && KeychainServices().isMasterDataCurrent(Const::Keychain::BANK_LINK_INFO))
-        return getLinkedBank(withBalance);
+    if (SupportedBanks::areCurrent()) return getLinkedBank(withBalance);
     viewModel.getSupportBankList(weakly(this, [this, withBalance](const auto&, const auto& error) {
         if (goesOnAfter(error)) getLinkedBank(withBalance);
     }));
