@@ -3,6 +3,7 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/Reachability.h"
+#include "Platform/UIKit/ScreenStack.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Theme/ZPColor.h"
@@ -89,7 +90,7 @@ void FlowTest::openRoute(Route route, std::any data) {
 
 void FlowTest::settle() {
     constexpr int quietSteps = 5; // longer than any transition
-    for (int quiet = 0; quiet < quietSteps;) {
+    for (int quiet = 0; quiet < quietSteps || window->screens().isMoving();) {
         advance();
         quiet = awaitAnswers() ? 0 : quiet + 1;
         if (quiet > 0) advance(0.1);

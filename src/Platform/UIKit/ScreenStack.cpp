@@ -119,9 +119,6 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
     const auto view = controller.view();
     if (view->superview() != &window) return; // its viewDidLoad has left again
     const auto bounds = window.bounds();
-    shield->setFrame(bounds);
-    const auto& views = window.subviews();
-    window.insertSubview(shield, size_t(std::ranges::find(views, view) - views.begin()));
     const bool dissolves = controller.modalTransitionStyle == UIModalTransitionStyle::CrossDissolve;
     if (dissolves)
         view->setAlpha(0);
@@ -170,6 +167,7 @@ void ScreenStack::moveOut(const std::vector<std::shared_ptr<UIViewController>>& 
 
 void ScreenStack::beginTransition(double seconds, std::function<void()> done) {
     ++transitions;
+    restsAt = std::max(restsAt, DispatchQueue::main().now() + qRound64(seconds * 1e9));
     DispatchQueue::main().asyncAfter(seconds, [this, alive = alive, done = std::move(done)] {
         if (*alive)
             endTransition(done);
@@ -178,13 +176,14 @@ void ScreenStack::beginTransition(double seconds, std::function<void()> done) {
     });
 }
 
+bool ScreenStack::isMoving() const { return isInTransition() && DispatchQueue::main().now() < restsAt; }
+
 void ScreenStack::afterTransitions(std::function<void()> work) {
     isInTransition() ? waiting.push_back(std::move(work)) : work();
 }
 
 void ScreenStack::endTransition(const std::function<void()>& done) {
     if (--transitions == 0) {
-        shield->removeFromSuperview();
         arrange();
         for (const auto& weak : std::exchange(appearing, {}))
             if (const auto controller = weak.lock()) controller->viewDidAppear();

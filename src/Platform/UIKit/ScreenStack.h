@@ -22,6 +22,7 @@ public:
     // Keeps presentations waiting while something moves; `done` runs at its end.
     void beginTransition(double seconds, std::function<void()> done = nullptr);
     bool isInTransition() const { return transitions > 0; }
+    bool isMoving() const;                             // in a transition that takes time
     void afterTransitions(std::function<void()> work); // at once when nothing moves
     // What these screens look like, for their way out: they are gone at once themselves. None when nobody sees it.
     std::shared_ptr<UIView> leavingPicture(const std::vector<std::shared_ptr<UIView>>& views) const;
@@ -41,9 +42,8 @@ private:
     std::vector<std::weak_ptr<UIViewController>> showing;
     std::vector<std::weak_ptr<UIViewController>> appearing; // told so when the transition has ended
     std::vector<std::function<void()>> waiting;
-    // Under a screen that comes in: a second quick tap is not for the one below.
-    const std::shared_ptr<UIView> shield = std::make_shared<UIView>();
     int transitions = 0;
+    qint64 restsAt = 0; // on the main queue's clock
     bool isChanged = false;
     std::shared_ptr<bool> alive = std::make_shared<bool>(true);
 };

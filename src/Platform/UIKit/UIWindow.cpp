@@ -208,6 +208,7 @@ UIWindow::Path UIWindow::path(const QPointF& point) {
 // The innermost view with a recogniser or a control gets the tap, and its ancestors do not.
 void UIWindow::touchBegan(const QPointF& point) {
     touchCancelled();
+    if (stack->isMoving()) return; // a second quick tap is meant for no other screen
     layoutIfNeeded();
     touched = path(point);
     touchStart = lastPoint = point;

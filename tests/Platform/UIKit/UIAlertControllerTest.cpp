@@ -29,10 +29,10 @@ TEST(UIAlertController, ClosesBeforeItsHandlerRuns) {
                               alert->dismiss(false); // closes nothing else
                           }});
     screen->present(alert);
-    window->layoutIfNeeded();
+    advance(1);
     const double bottom = 270; // in the row of buttons
     tap(*window, {100, bottom});
-    tap(*window, {220, bottom}); // while the alert is still on its way in
+    tap(*window, {220, bottom});
     EXPECT_EQ(presses, 0);
     advance(1);
     EXPECT_EQ(presses, 1);

@@ -97,9 +97,10 @@ TEST_F(DialogViewControllerTest, APushedMessageClosesItInTheOperatorsOwnApp) {
 TEST_F(DialogViewControllerTest, TwoQuickTapsCloseOneScreen) {
     const auto opener = open(std::make_shared<UIViewController>());
     WireframeService::openModal(alert);
-    advance(0.1); // it is still on its way in
+    advance(1);
+    const auto closeView = shared(outlet("closeView"));
     tap("Hủy liên kết");
-    tap(outlet("closeView"));
+    tap(closeView.get());
     advance(1);
     EXPECT_EQ(ran, QStringList("submit"));
     EXPECT_TRUE(opener->presentingViewController());
@@ -121,8 +122,11 @@ TEST_F(DialogViewControllerTest, APermissionIsAnsweredOnceWhenTheScreenIsFree) {
     for (const QStringList& taps : {QStringList{"Để sau", "Đồng ý"}, QStringList{"Đồng ý", "Để sau"}}) {
         asker->answers.clear();
         ZPay::shared()->showPermissionModal({"title", "message"}, asker);
-        advance(0.2); // it is still on its way in
-        for (const auto& answer : taps) tap(answer);
+        advance(1);
+        const auto second = withText(taps.last())->convert(QPointF(1, 1), nullptr);
+        tap(taps.first());
+        window->touchBegan(second);
+        window->touchEnded(second);
         EXPECT_EQ(asker->answers, QStringList());
         advance(1);
         EXPECT_EQ(asker->answers, QStringList(taps.first() == "Để sau" ? "denied" : "approved"));

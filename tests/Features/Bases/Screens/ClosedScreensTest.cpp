@@ -3,6 +3,7 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 #include "Features/Bases/Views/ToastLoadingView.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Support/FlowTest.h"
 #include "Support/StandIns.h"
@@ -54,13 +55,26 @@ TEST_F(ClosedScreensTest, TwoQuickTapsInThePickerCloseOnlyThePicker) {
     EXPECT_EQ(getTopViewController(), page.get());
 }
 
-TEST_F(ClosedScreensTest, AScreenThatComesInShieldsTheOneBelow) {
+TEST_F(ClosedScreensTest, NoScreenTakesATapWhileOneComesOrGoes) {
+    int taps = 0;
+    const auto listen = [&](UIViewController& screen) {
+        screen.view()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([&] { ++taps; }));
+    };
     const auto page = startPage();
+    listen(*page);
     WireframeService::open(Route::START_KYC, {}, page);
-    advance(0.01);
+    advance(0.2);
     ASSERT_NE(getTopViewController(), page.get());
-    getTopViewController()->view()->setUserInteractionEnabled(false);
-    EXPECT_NE(window->hitTest({100, 100})->viewController(), page.get());
+    listen(*getTopViewController());
+    tap(window.get());
+    advance(1);
+    page->dismiss();
+    advance(0.2);
+    tap(window.get());
+    EXPECT_EQ(taps, 0);
+    advance(0.2);
+    tap(window.get());
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(ClosedScreensTest, TwoPushesAtStartUpLeaveTheHostsOwnModal) {
