@@ -56,6 +56,7 @@ void LinkDirectBankSelectViewController::onModalSubmit() {
 }
 
 void LinkDirectBankSelectViewController::onCloseController(const Dictionary& data) {
+    if (hasClosed()) return sendToDelegate(data); // from the top-up: the home doesn't know of the new bank yet
     BaseViewController::onCloseController(data);
     if (!data.contains("openCashIn")) return;
     showLoading(true);
