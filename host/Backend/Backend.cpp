@@ -1,5 +1,6 @@
 #include "Backend/Backend.h"
 
+#include "Backend/English.h"
 #include "Backend/Picture.h"
 #include "Backend/Services/Call.h"
 #include "Platform/Devices/Reachability.h"
@@ -188,6 +189,7 @@ Backend::Answer Backend::serve(const Request& request, const Json& body) {
 
     if (!call.redirect.isEmpty()) return redirectTo(call.redirect);
     if (!call.page.isEmpty()) return {.body = call.page.toUtf8(), .type = "text/html; charset=utf-8"};
+    translate(call.answer, call.header("language"));
     if (const auto members = JSON::parse(changes.value(call.operation))) call.answer.merge_patch(*members);
     return {.body = JSON::text(call.answer), .isCut = call.isCut};
 }

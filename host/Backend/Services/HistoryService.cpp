@@ -1,5 +1,6 @@
 #include "Backend/Services/HistoryService.h"
 
+#include "Backend/English.h"
 #include "Backend/Services/PaymentService.h"
 #include "Backend/Services/WalletService.h"
 
@@ -45,6 +46,7 @@ void HistoryService::list(Call& call) {
     const int size = std::max(1, call.query["size"].toInt()), page = call.query["page"].toInt();
     auto shown = Json::array();
     int found = 0;
+    translate(rows, call.header("language"));
     for (const auto& row : rows)
         if (fits(row, call) && found++ / size == page) shown.push_back(row);
     call.data() = {{"totalElements", found},

@@ -7,9 +7,9 @@ class ProfileService : public Service {
 public:
     explicit ProfileService(Services& services);
 
+    bool isActivated = user() != User::NotActivated;
+
 private:
     void profile(Call& call);
     void activate(Call& call);
-
-    bool isActivated = user() != User::NotActivated;
 };
