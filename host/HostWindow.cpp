@@ -8,60 +8,74 @@
 #include <QLabel>
 #include <QMenu>
 #include <QPushButton>
+#include <QScreen>
 #include <QScrollArea>
 
 const QList<HostWindow::Entry>& HostWindow::entries() {
     static auto& kit = ZPay::shared();
     static const QList<Entry> entries{
-        {"Wallet home", [](auto& host) { kit.showZPHomeWallet(host.dictionary(), host.flowEnd()); }},
-        {"Wallet", [](auto& host) { kit.showZPWallet(host.panel->session(), host.notiFlowEnd()); }},
-        {"Scan a QR code", [](auto& host) { kit.showZPQRScanner(host.panel->session(), host.notiFlowEnd()); }},
-        {"Pay an order", [](auto& host) { host.payOrder(std::nullopt); }},
-        {"Pay an order from a bank", [](auto& host) { host.chooseSource(); }},
-        {"Pay a ticket",
-         [](auto& host) {
-             kit.showXQPayment(host.dictionary({{"orderId", QString("ORDER-%1").arg(++host.orders)},
-                                                {"bookingId", QString("BOOK42")}}),
-                               host.flowEnd());
-         }},
-        {"Web checkout",
-         [](auto& host) {
-             const auto address = QString("https://shop.example/pay?order=ORDER-%1").arg(++host.orders);
-             kit.goZPUPCPayment({{"url", address}, {"option", "card"}}, host.report());
-         }},
-        {"Top up", [](auto& host) { kit.showZPTopup(host.dictionary(), host.notiFlowEnd()); }},
-        {"Link a bank", [](auto& host) { kit.showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
-        {"Password and security", [](auto&) { ZPay::shared().showPasswordAndSecurity(); }},
-        {"Support prototype", [](auto&) { ZPay::shared()->showVC("SupportVCViewController", {}, {}); }},
-        {"Top up through the plug-in", [](auto& host) { host.openThroughPlugin(); }},
-        {"Balance", [](auto& host) { kit.getWalletBalance(host.panel->session(), host.report()); }},
-        {"Version", [](auto& host) { kit.showVerInformation(host.report()); }},
+        {"Wallet home", "showZPHomeWallet",
+         [](auto& host) { kit.showZPHomeWallet(host.dictionary(), host.flowEnd()); }},
+        {"Wallet", "showZPWallet: the same, and tells of pushes",
+         [](auto& host) { kit.showZPWallet(host.panel->session(), host.notiFlowEnd()); }},
+        {"Scan a QR code", "showZPQRScanner",
+         [](auto& host) { kit.showZPQRScanner(host.panel->session(), host.notiFlowEnd()); }},
+        {"Pay an order", "showZPPayment", [](auto& host) { host.payOrder(std::nullopt); }},
+        {"Pay an order from a bank", "getMerchantSof, showZPPayment", [](auto& host) { host.chooseSource(); }},
+        {"Pay a ticket", "showXQPayment", [](auto& host) { host.payTicket(); }},
+        {"Web checkout", "goZPUPCPayment", [](auto& host) { host.openCheckout(); }},
+        {"Top up", "showZPTopup", [](auto& host) { kit.showZPTopup(host.dictionary(), host.notiFlowEnd()); }},
+        {"Link a bank", "showZPLinkBank",
+         [](auto& host) { kit.showZPLinkBank(host.dictionary(), host.notiFlowEnd()); }},
+        {"Password and security", "showPasswordAndSecurity",
+         [](auto& host) { host.openPage([] { kit.showPasswordAndSecurity(); }); }},
+        {"Support prototype", "a screen that no flow opens",
+         [](auto& host) { host.openPage([] { kit->showVC("SupportVCViewController", {}, {}); }); }},
+        {"Top up through the plug-in", "zpsdk_flutter: goTopup", [](auto& host) { host.openThroughPlugin(); }},
+        {"Balance", "getWalletBalance", [](auto& host) { kit.getWalletBalance(host.panel->session(), host.report()); }},
+        {"Version", "showVerInformation", [](auto& host) { kit.showVerInformation(host.report()); }},
     };
     return entries;
+}
+
+static QPushButton* buttonFor(const HostWindow::Entry& entry) {
+    auto* button = new QPushButton;
+    button->setAccessibleName(entry.name);
+    button->setFixedHeight(48);
+    auto* lines = new QVBoxLayout(button);
+    lines->setContentsMargins(16, 5, 16, 5);
+    lines->setSpacing(0);
+    for (const auto& [text, style] : {std::pair{entry.name, "name"}, {entry.calls, "calls"}}) {
+        auto* line = new QLabel(text);
+        line->setObjectName(style);
+        lines->addWidget(line);
+    }
+    return button;
 }
 
 HostWindow::HostWindow(Backend& backend) : panel(new Panel(backend, this)) {
     setFixedSize(375, 812);
     setWindowTitle("Host app");
     setStyleSheet("HostWindow, QScrollArea, QScrollArea > QWidget > QWidget { background: #F3F4F7; }"
-                  "QLabel#title { font-size: 24px; font-weight: 600; }"
-                  "QScrollArea QPushButton { background: white; border: 1px solid #DFE1E8; border-radius: 10px; "
-                  "padding: 12px 16px;"
-                  " text-align: left; font-size: 15px; }"
+                  "QLabel#title { font-size: 24px; font-weight: 600; color: #333333; }"
+                  "QLabel#name { font-size: 15px; color: #333333; }"
+                  "QLabel#calls { font-size: 11px; color: #6B6475; }"
+                  "QScrollArea QPushButton { background: white; border: 1px solid #DFE1E8; border-radius: 10px; }"
                   "QScrollArea QPushButton:pressed { background: #E9EBF2; }");
 
     new SampleCodesWindow(panel->session()["phone"], this);
 
     auto* page = new QWidget;
     auto* column = new QVBoxLayout(page);
-    column->setContentsMargins(16, 24, 16, 24);
-    column->setSpacing(8);
+    column->setContentsMargins(16, 8, 16, 8);
+    column->setSpacing(6);
     auto* title = new QLabel("Host app");
     title->setObjectName("title");
     column->addWidget(title);
     for (const auto& entry : entries()) {
-        auto* button = new QPushButton(entry.name);
+        auto* button = buttonFor(entry);
         connect(button, &QPushButton::clicked, this, [this, &entry] { entry.open(*this); });
+        connect(button, &QPushButton::clicked, panel, &QWidget::show); // should it have been closed
         column->addWidget(button);
     }
     column->addStretch();
@@ -75,13 +89,35 @@ HostWindow::HostWindow(Backend& backend) : panel(new Panel(backend, this)) {
     layout->addWidget(scroll);
 }
 
-void HostWindow::showEvent(QShowEvent*) {
-    panel->move(frameGeometry().topRight() + QPoint(16, 0));
-    panel->show();
+// The kit's main buttons are at the bottom, so the phone must not be higher than the screen.
+void HostWindow::fitToScreen() {
+    const auto room = screen()->availableGeometry().marginsRemoved({0, 0, 0, 48}); // for the window's frame
+    setFixedHeight(std::min(height(), room.height()));
+    move(room.center() - rect().center());
 }
 
+void HostWindow::showEvent(QShowEvent*) { panel->show(); }
+void HostWindow::moveEvent(QMoveEvent*) { panel->move(frameGeometry().topRight() + QPoint(16, 0)); }
+
 void HostWindow::payOrder(const std::optional<BaseBankObjectValue>& source) {
-    ZPay::shared().showZPPayment(dictionary({{"orderId", QString("ORDER-%1").arg(++orders)}}), source, notiFlowEnd());
+    ZPay::shared().showZPPayment(dictionary({{"orderId", nextOrder()}}), source, notiFlowEnd());
+}
+
+void HostWindow::payTicket() {
+    ZPay::shared().showXQPayment(dictionary({{"orderId", nextOrder()}, {"bookingId", QString("BOOK42")}}), flowEnd());
+}
+
+void HostWindow::openCheckout() {
+    ZPay::shared().goZPUPCPayment({{"url", "https://shop.example/pay?order=" + nextOrder()}, {"option", "card"}},
+                                  report());
+}
+
+// A page by itself takes no session: it goes on with the one that the kit was last given, here with a question.
+void HostWindow::openPage(std::function<void()> open) {
+    ZPay::shared().getMerchantSof(dictionary(), [open](const auto&) {
+        ZPay::shared()->beginPage();
+        open();
+    });
 }
 
 void HostWindow::chooseSource() {

@@ -5,7 +5,9 @@
 #include "Platform/Devices/CameraPermission.h"
 #include "Platform/Devices/Reachability.h"
 #include "SamplePush.h"
+#include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Theme/ZPColor.h"
+#include "ZuvelaPay.h"
 
 #include <QCheckBox>
 #include <QComboBox>
@@ -14,6 +16,7 @@
 #include <QMenu>
 #include <QPushButton>
 #include <QSpinBox>
+#include <QTime>
 
 const QStringList& Panel::tenants() {
     static const QStringList tenants{"ZUVELAPAY", "PELTOPAY", "AELTRO_APP", "AELTRO_WEB", "ZUVELAJOY", "PARTNER"};
@@ -35,8 +38,9 @@ Panel::Panel(Backend& backend, QWidget* phone)
     answer->setTextFormat(Qt::PlainText);
     answer->setWordWrap(true);
     answer->setAlignment(Qt::AlignTop);
-    answer->setMinimumHeight(120);
+    answer->setMinimumHeight(64);
     form->addRow(answer);
+    resize(width(), heightForWidth(width()));
 }
 
 void Panel::addSession() {
@@ -45,10 +49,18 @@ void Panel::addSession() {
     language = addChoice("Language", {"vi", "en"});
     QStringList users;
     for (const auto& user : allUsers) users += user.name;
-    addChoice("User", users, [this](int index) { backend.setUser(allUsers[size_t(index)].user); });
+    addChoice("User", users, [this](int index) { setUser(allUsers[size_t(index)].user); });
     isFirstStart = new QCheckBox("First start of the app");
     form->addRow(QString(" "), isFirstStart);
-    addNote("The PIN, every OTP and the password are <b>123456</b>.");
+    addNote("The PIN, every OTP and the password are <b>123456</b>. The home of ZUVELAPAY and PELTOPAY has no Back: "
+            "log out in its last tab.");
+}
+
+// All users have one phone number, so the kit can't tell that what it holds is another's.
+void Panel::setUser(User user) {
+    backend.setUser(user);
+    ZPay::shared()->LINKED_BANK.reset();
+    EncryptUtils::clearBiometric(false);
 }
 
 void Panel::addOrders() {
@@ -78,6 +90,7 @@ void Panel::addPhone() {
         camera->setCurrentText("allowed");
         answer(true);
     };
+    addNote("To pay by Face ID, switch it on beside the PIN of a payment.");
 }
 
 void Panel::addEvents() {
@@ -134,4 +147,6 @@ ZPay::Texts Panel::session() const {
 
 int Panel::amount() const { return orderAmount->value(); }
 void Panel::setTenant(const QString& tenantId) { tenant->setCurrentText(tenantId); }
-void Panel::showAnswer(const QString& text) { answer->setText(text); }
+void Panel::showAnswer(const QString& text) {
+    answer->setText(QTime::currentTime().toString() + "  " + text.simplified());
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Backend/User.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
 #include <QWidget>
@@ -31,6 +32,7 @@ private:
     void addOrders();
     void addPhone();
     void addEvents();
+    void setUser(User user);
 
     void addHeading(const QString& text);
     void addNote(const QString& text);

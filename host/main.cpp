@@ -28,6 +28,7 @@ int main(int argc, char** argv) {
     if (serves) return describeBackend(backend, argv[2]) ? app.exec() : 1;
     if (draws) return drawPictures(backend, argv[2]);
     HostWindow window(backend);
+    window.fitToScreen();
     window.show();
     return app.exec();
 }
