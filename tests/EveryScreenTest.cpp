@@ -1,4 +1,5 @@
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/FlowTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -9,12 +10,60 @@ namespace {
 
 using enum Route;
 
-TEST(EveryRoute, LeadsToARealScreen) {
-    const auto classes = ClassRegistry::names();
-    for (size_t route = 0; route < rawValues(Route()).size(); ++route) {
-        const auto screen = WireframeService::screenName(Route(route));
-        EXPECT_TRUE(screen.isEmpty() || classes.contains(screen)) << qPrintable(screen);
+// Opens one thing after the other over the host, and leaves none of them open.
+class EveryNameTest : public FlowTest {
+protected:
+    EveryNameTest() { signIn(); }
+
+    // The class of what has opened.
+    QString opened() {
+        advance(0.01);
+        const auto host = window->rootViewController();
+        const auto name = host->presentedViewController() ? host->presentedViewController()->className() : QString();
+        wait(0.5);
+        host->dismiss(false);
+        settle();
+        return name;
     }
+
+    QString opened(const auto& modal) {
+        WireframeService::openModal(modal);
+        return opened();
+    }
+
+    const std::shared_ptr<BaseViewController> opener = std::make_shared<BaseViewController>();
+};
+
+TEST_F(EveryNameTest, OpensARealScreen) {
+    const Dictionary order{{"amount", 100'000}, {"orderId", QString("ORDER-1")}, {"bookingId", QString("BOOK42")}};
+    for (size_t index = 0; index < rawValues(Route()).size(); ++index) {
+        const auto route = Route(index);
+        const bool hasScreen = !QList{CARD_MOBILE, SAFARI_SERVICE, WEBVIEW_SERVICE, IN_APP_WEBVIEW}.contains(route);
+        ZPay::shared()->beginFlow();
+        WireframeService::open(route, route == XQ_PAYMENT ? order : std::any(), opener);
+        const auto screen = opened();
+        EXPECT_EQ(screen, WireframeService::screenName(route));
+        EXPECT_EQ(!screen.isEmpty(), hasScreen) << rawValues(route)[index];
+    }
+
+    const QString codes = "MY_QR QR_SCANNER TRANSFER_IBFT LINKBANK_SUCCESS LINKBANK_FAIL UNLINKBANK_SUCCESS "
+                          "KYC_PROFILE_INFO Utilities ALL_ORTHER_SERVICE BILL PAYMENT_BILL MY_BILL TOPUP_DATA "
+                          "TOPUP_MOBILE BILL_ELECTRIC BILLING_ENTER_CODE BILL_WATTER BILL_INTERNET BILL_TV "
+                          "BILLING_PICK_PROVIDER BILL_LOAN INSURANCE BILL_POSTPAID_MOBI PAYMENT_SELECTOR BILL_DETAIL "
+                          "BILL_CONFIRM";
+    for (const auto& code : codes.split(' ')) {
+        WireframeService::open(code, {}, opener);
+        EXPECT_NE(opened(), "") << qPrintable(code);
+    }
+
+    using namespace ModalServiceType;
+    EXPECT_EQ(opened(selectorBankCard{{}, opener}), "PaymentCardSelectorViewController");
+    EXPECT_EQ(opened(commonPopup{}), "ModalViewController");
+    EXPECT_EQ(opened(alertPopup{}), "AlertV2ViewController");
+    EXPECT_EQ(opened(fullModal{}), "BaseModalViewController");
+    EXPECT_EQ(opened(kycModal{}), "AlertNeedKycViewController");
+    EXPECT_EQ(opened(photoFullScreen{}), "ImageFullScreenViewController");
+    EXPECT_EQ(opened(confirmPopup{}), "ConfirmPopupViewController");
 }
 
 // Each screen that needs no data, opened from the home: whatever happens there, the user gets on and the host hears
