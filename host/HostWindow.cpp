@@ -122,7 +122,7 @@ void HostWindow::openPage(std::function<void()> open) {
 
 void HostWindow::chooseSource() {
     ZPay::shared().getMerchantSof(dictionary(), [this](const ResponseMerchantSof& sources) {
-        report()(sources.errMessage.value_or(QString("%1 sources of funds").arg(sources.data.size())));
+        report()(QString("%1 sources of funds: %2").arg(sources.data.size()).arg(sources.errMessage.value_or("")));
         auto* menu = new QMenu(this);
         menu->setAttribute(Qt::WA_DeleteOnClose);
         for (const auto& source : sources.data)

@@ -134,6 +134,18 @@ TEST_F(LongWalksTest, ADoubleTapBeforeTheConfirmationPaysNothing) {
     EXPECT_EQ(ledger(), QStringList{"BILL_WATTER SUCCESS"});
 }
 
+TEST_F(LongWalksTest, FaceIdTickedBeforeThePinPaysTheNextOrder) {
+    setFace(LAContext::success);
+    enter(RouteExport::ZJ_PAYMENT, {{"amount", 100'000}, {"orderId", QString("ORDER-1")}});
+    tapOutlets({"buttonActiveFinger"});
+    enterPin();
+    wait(8);
+    enter(RouteExport::ZJ_PAYMENT, {{"amount", 200'000}, {"orderId", QString("ORDER-2")}});
+    wait(8);
+    EXPECT_EQ(hostHeard, QStringList(2, "false, 1, false, true, false, false"));
+    EXPECT_EQ(backend().requests("BiometricZJPayment").size(), 1);
+}
+
 TEST_F(LongWalksTest, InEnglishTheBackEndTellsOfAPaymentInEnglish) {
     language = Language::en;
     enter(RouteExport::ZJ_PAYMENT, {{"amount", 100'000}, {"orderId", QString("ORDER-1")}});

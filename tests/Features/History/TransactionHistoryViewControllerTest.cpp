@@ -170,7 +170,7 @@ TEST_P(TransactionHistoryLooks, ListDetailAndNothingFound) {
     const QString chipsScroll = "leaves the window";
     openHistory();
     look("history", statusColours + QStringList(chipsScroll));
-    tapAndSettle("Hoàn tiền vé xem phim");
+    tapAndSettle("+180.000");
     look("history-detail", statusColours);
     back();
     search("taxi");

@@ -4,6 +4,7 @@
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
 #include "Platform/UIKit/CALayer.h"
+#include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
@@ -16,6 +17,11 @@ void PinVerifyView::awakeFromNib() {
     inputPin->addTarget(this, &PinVerifyView::limitText, UIControl::EditingChanged);
     buttonForgotPin->addTarget(this, &PinVerifyView::onPressForgotPin, UIControl::TouchUpInside);
     buttonActiveFinger->addTarget(this, &PinVerifyView::onPressFinger, UIControl::TouchUpInside);
+    // In place of the sheet's, which ends the editing: nothing would show that the digits go nowhere.
+    const auto keepTyping =
+        std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { inputPin->becomeFirstResponder(); }));
+    keepTyping->cancelsTouchesInView = false;
+    addGestureRecognizer(keepTyping);
 }
 
 void PinVerifyView::didMoveToSuperview() {
