@@ -93,6 +93,30 @@ TEST_F(LongWalksTest, WhoLinksABankToWithdrawFindsTheHomeUpToDate) {
     EXPECT_TRUE(outlet("viewNotLinkBank")->isHidden());
 }
 
+TEST_F(LongWalksTest, TheListOfSourcesPassesAPushAndAnExpiredTokenOn) {
+    enter(RouteExport::HOME);
+    scrollDown();
+    tapThrough({"Nguồn tiền", "Liên kết tài khoản ngân hàng"});
+    push(R"({"id": "1", "phone": "0901234567", "action": "MY_QR"})");
+    ASSERT_EQ(topScreen(), "MyQrViewController");
+    back();
+    tapThrough({"Nguồn tiền", "Liên kết tài khoản ngân hàng"});
+    backend().expire("token");
+    tapAndSettle("Hạ Long");
+    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
+}
+
+TEST_F(LongWalksTest, FromTheScannerToABankAccountAndBackToTheHost) {
+    enter(RouteExport::QR_PAYMENT);
+    scan(SampleCode::BankAccount);
+    fill("Nhập số tiền", "100000");
+    tapThrough({"Chuyển tiền", "Chuyển tiền"});
+    enterPin();
+    wait(8);
+    EXPECT_EQ(ledger(), QStringList{"TRANSFER_IBFT SUCCESS"});
+    EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
+}
+
 // The order's screen has no way back from a link: the host asks again.
 TEST_F(LongWalksTest, AnOrderWithoutABankIsPaidAtTheSecondCall) {
     backend().setUser(User::WithoutBank);

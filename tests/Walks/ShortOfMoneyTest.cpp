@@ -147,4 +147,25 @@ TEST_P(ShortOfMoneyTest, LinksACardAndPays) {
     expectPaidOnce(QStringList{"LINK_CARD SUCCESS"} + topupIfNeeded());
 }
 
+TEST_P(ShortOfMoneyTest, ATokenThatExpiresOnTheWayEndsTheFlow) {
+    openLinking("BIDV");
+    fill("Số thẻ / số tài khoản", "12340001");
+    backend().expire("token");
+    tapAndSettle("Liên kết ngay");
+    wait(3);
+    EXPECT_EQ(topScreen(), "");
+    ASSERT_EQ(hostHeard.size(), 1);
+    EXPECT_TRUE(hostHeard[0].startsWith("false, 2, false, false, true")) << qPrintable(hostHeard[0]);
+}
+
+TEST_P(ShortOfMoneyTest, APushOverTheBanksOverTheTopupIsFollowed) {
+    openTopup();
+    tapThrough({"Thay đổi", "Liên kết tài khoản ngân hàng"});
+    push(R"({"id": "1", "phone": "0901234567", "action": "MY_QR"})");
+    wait(3);
+    const bool hasHome = way.hostHears.isEmpty();
+    EXPECT_EQ(topScreen(), hasHome ? "MyQrViewController" : "");
+    EXPECT_EQ(hostHeard.size(), hasHome ? 0 : 1);
+}
+
 }

@@ -122,7 +122,8 @@ void TopupViewController::onLinkBankState(const Dictionary& data) {
     if (data.contains("popTopHomeTokenExprire")) return onCloseController(data);
     if (value<bool>(data, "linkBankSuccess") == true) isLinkBankSuccess = true;
     if (value<bool>(data, "popTopHome")) {
-        if (ZPay::shared()->isMoreTopup) return;
+        if (ZPay::shared()->isMoreTopup && !data.contains("goToNotification")) return;
+        ZPay::shared()->isMoreTopup = false;
         closeAndTell(data);
     }
     if (value<bool>(data, "exitSDK")) exitSDK();

@@ -130,6 +130,8 @@ void PaymentTypeSelectorViewController::onPressTopup(const TopupViewData& data) 
 }
 
 void PaymentTypeSelectorViewController::onCloseController(const Dictionary& data) {
+    if (data.contains("popTopHomeTokenExprire") || data.contains("goToNotification"))
+        return BaseViewController::onCloseController(data);
     if (!data.contains("topupSuccess")) return loadSources(false);
     topupEnded(value<TransactionStatus>(data, "topupSuccess") == TransactionStatus::SUCCESS);
 }

@@ -104,7 +104,7 @@ void SourcePicker::onPressTopup(const TopupViewData& data) {
 }
 
 void SourcePicker::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire")) return;
+    if (value<bool>(data, "popTopHomeTokenExprire")) return sendToDelegate(data);
     if (const auto status = value<TransactionStatus>(data, "topupSuccess"))
         runOnUIThread(this, [this, status] { topupEnded(*status); });
     if (value<bool>(data, "linkBankSuccess")) relay(data);

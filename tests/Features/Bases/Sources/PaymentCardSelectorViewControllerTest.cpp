@@ -165,8 +165,6 @@ TEST_F(PickerTest, PassesOnThatABankWasLinked) {
     ASSERT_TRUE(Opened::last);
     const auto picker = Opened::last->delegate.lock();
     ASSERT_TRUE(picker);
-    picker->onCloseController({{"popTopHomeTokenExprire", true}, {"linkBankSuccess", true}});
-    EXPECT_FALSE(opener->heard);
     picker->onCloseController({{"linkBankSuccess", true}});
     ASSERT_TRUE(opener->heard);
     EXPECT_EQ(opener->heard->keys(), QStringList("linkBankSuccess"));
