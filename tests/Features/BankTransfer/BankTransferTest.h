@@ -20,10 +20,6 @@ protected:
                                 confirmation = "ConfirmTransferIBFTViewController";
 
     // Stands in for a screen of another feature, and keeps what it was opened with.
-    struct Neighbour : BaseViewController {
-        QString name;
-    };
-
     void reach(qint64 amount, Source = Wallet) override {
         fill("An Phú", "0123456789", amount);
         pressTransfer();

@@ -66,14 +66,13 @@ TEST_F(ConfirmTransferIBFTTest, FromTheHomeThroughARealTopupAndHomeAgain) {
 }
 
 TEST_F(ConfirmTransferIBFTTest, AShortBalanceIsToppedUpByWhatIsMissing) {
-    const StandIns<Neighbour> topups({WireframeService::screenName(Route::CASHIN)});
     setBalance(101'099);
     reach(100'000);
     pressTransfer();
     EXPECT_EQ(requests("transfer_ibft"), 0);
 
     tapAndSettle("Nạp thêm");
-    const auto topup = shared(&dynamic_cast<Neighbour&>(*getTopViewController()));
+    const auto topup = shared(&dynamic_cast<BaseViewController&>(*getTopViewController()));
     EXPECT_EQ(std::any_cast<TopupViewData>(topup->inputData).amount, 1);
     setBalance(101'100);
     topup->onCloseController({{"topupSuccess", TransactionStatus::INPROGRESS}});

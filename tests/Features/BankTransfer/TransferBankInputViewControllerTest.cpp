@@ -78,12 +78,12 @@ TEST_F(TransferBankInputTest, AnAmountOutsideTheLimitsOrARefusedFeeLeadsNowhere)
 }
 
 TEST_F(TransferBankInputTest, TheUsersOwnAccountGetsTheOfferOfAFreeWithdrawal) {
-    const StandIns<Neighbour> withdrawal({WireframeService::screenName(Route::CASHOUT)});
     fill("HDBank", ownCard, 50'000);
     pressTransfer();
     tapAndSettle("Rút tiền");
+    ASSERT_EQ(topScreen(), "WithdrawViewController");
     const auto data =
-        std::any_cast<ConfirmTransactionData>(dynamic_cast<Neighbour&>(*getTopViewController()).inputData);
+        std::any_cast<ConfirmTransactionData>(dynamic_cast<BaseViewController&>(*getTopViewController()).inputData);
     EXPECT_EQ(std::tie(data.amount, data.fee, data.bankId), std::tuple(50'000, 0, "HDB"));
 
     back();

@@ -1,4 +1,5 @@
 #include "Features/MobileTopup/TopupMobilViewController.h"
+#include "Devices/StandInAddressBook.h"
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
 #include "Support/LooksTest.h"
@@ -6,6 +7,8 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Theme/ZPColor.h"
+
+#include <QScopedValueRollback>
 
 namespace {
 
@@ -128,12 +131,19 @@ TEST_F(TopupMobilTest, WithoutCarriersNoneIsCalledUnsupportedAndTheNextOpeningAs
 }
 
 TEST_F(TopupMobilTest, ThePhoneBookPicksANumberForThisService) {
-    StandIns<BankPageStandIn> phoneBook({"ContactsViewController"});
+    const QScopedValueRollback<decltype(CNContactStore::source)> book(CNContactStore::source,
+                                                                      std::make_shared<StandInAddressBook>());
+    CNContactStore::source->request([](auto...) {});
     openRoute(Route::TOPUP_DATA);
     tap(outlet("contactIcon"));
     settle();
     const auto& input = dynamic_cast<BaseViewController&>(*getTopViewController()).inputData;
     EXPECT_EQ(value<bool>(std::any_cast<Dictionary>(input), "TOPUP_DATA"), true);
+    wait(1);
+    settle();
+    tapAndSettle("Trần Thị Bình");
+    EXPECT_EQ(topScreen(), "TopupMobilViewController");
+    EXPECT_TRUE(shows("0912345678") && shows("Vinaphone"));
 }
 
 TEST_F(TopupMobilTest, TheSavedNumbersAreOpenedAsSuchAndLeaveTheChoice) {

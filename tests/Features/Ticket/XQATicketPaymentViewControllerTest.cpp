@@ -314,15 +314,14 @@ TEST_F(TicketPaymentTest, PendingForGoodLeadsHomeAfterFourQueries) {
 }
 
 TEST_F(TicketPaymentTest, SupportHoldsTheCountdown) {
-    const StandIns<BankPageStandIn> support({WireframeService::screenName(Route::CREATE_SUPPORT_TICKET)});
     reach(100'001);
     pressPay();
     EXPECT_TRUE(shows("BOOK42") && shows("ORDER-7") && shows("-100.001đ"));
     tapAndSettle("Liên hệ hỗ trợ");
     EXPECT_EQ(ZPay::shared()->supportRouter, "MERCHANT_ZPAY");
     wait(10);
-    bankPage()->closeAndTell({{"popTopHome", false}});
-    wait(1);
+    ASSERT_EQ(topScreen(), "CreateSupportTicketViewController");
+    back();
     EXPECT_EQ(shown(), Shown::Failure);
     wait(7);
     EXPECT_EQ(hostHeard, QStringList{"false, -1, false, true, false"});

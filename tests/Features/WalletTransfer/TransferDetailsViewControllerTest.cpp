@@ -9,10 +9,6 @@
 
 namespace {
 
-struct Detour : BaseViewController {
-    QString name;
-};
-
 class TransferDetailsViewControllerTest : public WalletTransferTest {
 protected:
     // Whether a press asks for the PIN, which is then given up.
@@ -29,19 +25,11 @@ protected:
         json.erase("auditNumber");
         return json;
     }
-    // The top-up, in place of the real one.
-    void topUpTo(qint64 balance) {
-        tapAndSettle("Nạp ngay");
-        settle();
-        const auto topup = shared(dynamic_cast<Detour*>(getTopViewController()));
-        ASSERT_TRUE(topup);
-        ZPay::shared()->BALANCE->balance = balance;
-        backend().with<WalletService>([&](auto& wallet) { return wallet.balance = balance; });
-        topup->closeAndTell({{"topupSuccess", TransactionStatus::SUCCESS}});
-        settle();
+    void topUpTwoMillion() {
+        for (const char* button : {"Nạp ngay", "2.000.000", "Nạp tiền", "Nạp tiền"}) tapAndSettle(button);
+        enterPin();
+        enterOtp();
     }
-
-    const StandIns<Detour> detours{{"TopupViewController"}};
 };
 
 }
@@ -132,7 +120,7 @@ TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {
 TEST_F(TransferDetailsViewControllerTest, AfterATopupFromThePickerTheWalletPays) {
     confirm(6'000'000);
     tapAndSettle("Thay đổi");
-    topUpTo(7'000'000);
+    topUpTwoMillion();
     EXPECT_TRUE(shows("Nạp tiền vào ví thành công"));
     EXPECT_TRUE(shows("Ví Zuvela Pay: 7.000.000đ"));
     wait(2);
@@ -145,7 +133,7 @@ TEST_F(TransferDetailsViewControllerTest, WhereOnlyTheWalletPaysItIsToppedUpInPl
     confirm(6'000'000);
     EXPECT_TRUE(backend().requests("ZPAY_LIST_SOF_PAYMENT").isEmpty());
     EXPECT_FALSE(canPay());
-    topUpTo(7'000'000);
+    topUpTwoMillion();
     EXPECT_TRUE(shows("Số dư: 7.000.000đ"));
     EXPECT_TRUE(canPay());
 }

@@ -1,18 +1,10 @@
 #include "Features/WalletTransfer/WalletTransferTest.h"
-#include "Support/StandIns.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 
 namespace {
 
-struct BankInput : UIViewController, ScreenInput {
-    QString name;
-};
-
-class TransferViewControllerTest : public WalletTransferTest {
-protected:
-    const StandIns<BankInput> screens{{"TransferBankInputViewController"}};
-};
+using TransferViewControllerTest = WalletTransferTest;
 
 }
 
@@ -49,8 +41,9 @@ TEST_F(TransferViewControllerTest, ABankAccountNeedsTheListOfBanksOnce) {
     openRoute(Route::TRANSFER_MONEY);
     for (int round = 0; round < 2; ++round) {
         tapAndSettle("LE VAN BA");
-        auto* input = dynamic_cast<BankInput*>(getTopViewController());
-        ASSERT_TRUE(input);
+        auto* input = dynamic_cast<BaseViewController*>(getTopViewController());
+        ASSERT_EQ(topScreen(), "TransferBankInputViewController");
+        EXPECT_TRUE(shows("0123456789"));
         const auto data = std::any_cast<Dictionary>(input->inputData);
         EXPECT_EQ(value<TransferIBFTData>(data, "transferInfo").value().cardNumber, "0123456789");
         EXPECT_EQ(value<bool>(data, "goToTransferBank"), true);
