@@ -88,12 +88,18 @@ void ModalViewController::addSubmitButton() {
     btnSubmit->addToParent(*submitBox, modalData.textSubmitButton, onPress);
 }
 
-void ModalViewController::insertModalView() {
-    const auto& child = modalData.childView;
-    if (!child) return;
+// Also when the window changes its size: the title and the way out must stay in it.
+void ModalViewController::fitHeight() {
+    if (!modalData.childView) return;
     const double room = view()->bounds().height();
     const double height = modalData.contentHeight + (modalData.showSubmit ? emptyHeight : headerHeight);
     modalHeight->setConstant(height < room ? height : room - 100);
+}
+
+void ModalViewController::insertModalView() {
+    const auto& child = modalData.childView;
+    if (!child) return;
+    fitHeight();
     if (auto* modalChild = childOf<ModalChild>(modalData))
         modalChild->parentVC = std::static_pointer_cast<ModalViewController>(shared_from_this());
     bodyView->addSubview(child);

@@ -42,6 +42,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear() override;
     void viewWillDisappear() override;
+    void viewWillLayoutSubviews() override { fitHeight(); }
     void viewDidDismiss() override;
     bool textViewShouldInteractWith(UITextView*, const QString& url) override;
     void textViewDidChangeSelection(UITextView* textView) override;
@@ -49,6 +50,7 @@ public:
 private:
     void injectView();
     void addSubmitButton();
+    void fitHeight();
     void insertModalView();
     void observeEvents();
     void showLoading(bool show);
