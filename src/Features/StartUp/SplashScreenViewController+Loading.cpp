@@ -1,3 +1,4 @@
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/StartUp/SplashScreenViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
@@ -57,10 +58,5 @@ void SplashScreenViewController::handlerCompleteFetchConfig() {
 
 // Nothing waits for these.
 void SplashScreenViewController::callSupportBankList() {
-    using Const::Keychain::BANK_LINK_INFO;
-    auto& keychain = GlobalServices::keychainServices();
-    if (!ZPay::shared()->supportBanks().isEmpty() && keychain.isMasterDataCurrent(BANK_LINK_INFO)) return;
-    linkBankViewModel->getSupportBankList([&keychain](const auto& banks, const auto&) {
-        if (banks) keychain.setMasterDataInfo(BANK_LINK_INFO);
-    });
+    if (!SupportedBanks::areCurrent()) SupportedBanks::load();
 }

@@ -1,4 +1,5 @@
 #include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
@@ -165,8 +166,7 @@ void HomeWalletViewController::callLinkCards(Action callBack) {
 }
 
 void HomeWalletViewController::callSupportBankList(Action then) {
-    linkBankViewModel->getSupportBankList(whileOpen([then](const auto& banks, const auto&) {
-        if (banks) keychain().setMasterDataInfo(BANK_LINK_INFO);
+    SupportedBanks::load(whileOpen([then](const auto&) {
         if (then) then();
     }));
 }
