@@ -90,9 +90,11 @@ void FlowTest::openRoute(Route route, std::any data) {
 
 void FlowTest::settle() {
     constexpr int quietSteps = 5; // longer than any transition
+    int workLeft = 3;             // a worker that reads a camera's frames is never done
     for (int quiet = 0; quiet < quietSteps || window->screens().isMoving();) {
         advance();
-        quiet = awaitAnswers() ? 0 : quiet + 1;
+        const bool isAsking = !URLSession::isIdle();
+        quiet = awaitAnswers() && (isAsking || workLeft-- > 0) ? 0 : quiet + 1;
         if (quiet > 0) advance(0.1);
         window->layoutIfNeeded();
     }
