@@ -39,26 +39,37 @@ public:
     // The sign behind amounts.
     const QString& unit() const;
 
-    void showZPHomeWallet(const Dictionary& session, FlowCallback callback);
+    // The wallet's home. Optional: "payload", a push message to open there.
     void showZPWallet(const Texts& session, NotiFlowCallback callback);
+    // The same for a wallet's own app. Optional too, as texts: "versionApp", "isFirstInitZPApp" ("10" greets a user who
+    // is back, "11" a new one), and "baseUrl", the API address of the tenant PELTOPAY.
+    void showZPHomeWallet(const Dictionary& session, FlowCallback callback);
+    // Scans a code and pays it. Needs only the session.
     void showZPQRScanner(const Texts& session, NotiFlowCallback callback);
-    // `model` is the bank or card to pay from, one of those that `getMerchantSof` gave.
+    // Pays an order: "amount" (a number) and "orderId". `model` is the bank or card to pay from, one of those that
+    // `getMerchantSof` gave; without one the wallet pays.
     void showZPPayment(const Dictionary& session, const std::optional<BaseBankObjectValue>& model,
                        NotiFlowCallback callback);
+    // Tops the wallet up by "amount" (a number above 0).
     void showZPTopup(const Dictionary& session, NotiFlowCallback callback);
+    // Links a bank or card. Needs only the session.
     void showZPLinkBank(const Dictionary& session, NotiFlowCallback callback);
+    // Pays a ticket: "amount" (a number), "orderId" and "bookingId".
     void showXQPayment(const Dictionary& session, FlowCallback callback);
 
-    // The older forms: the callback gets the same values as the text of a JSON object.
+    // The older forms of `showXQPayment`, `showZPWallet` (without "payload") and `showZPQRScanner`: the callback gets
+    // the same values as the text of a JSON object.
     void showZuvelaPayPayment(const Dictionary& session, TextCallback callback);
     void showZuvelaPayWallet(const Texts& session, TextCallback callback);
     void showZuvelaPayQRScanner(const Texts& session, TextCallback callback);
 
-    // A demonstration of the web checkout.
+    // A demonstration of the web checkout. In place of a session: "url" and optionally "option", both for its page.
     void goZPUPCPayment(const Texts& session, TextCallback callback);
 
     // Questions that open no screen. While a flow is open, those about another user or tenant fail.
+    // The banks and cards that could pay "amount" (a number).
     void getMerchantSof(const Dictionary& session, std::function<void(const ResponseMerchantSof&)> callback);
+    // Needs only the session. The answer is {"isSuccess": true, "balance": 150000} or {"isSuccess": false}.
     void getWalletBalance(const Texts& session, TextCallback callback);
     void getSelectedLanguage(const TextCallback& callback) const;
     void showVerInformation(const TextCallback& callback) const;
