@@ -14,9 +14,19 @@ public:
     template <class T>
     void fetchObjectWith(const NSFetchRequest& request,
                          const std::function<void(std::optional<QList<std::shared_ptr<T>>>)>& handleComplete) const {
-        auto objects = manageObjectContext().fetch<T>(request);
-        if (!objects) return;
-        if (objects->isEmpty()) objects.reset();
-        handleComplete(std::move(objects));
+        handOver(manageObjectContext().fetch<T>(request), handleComplete);
+    }
+    // The same with the different values that these attributes have together, in place of the objects.
+    template <class T>
+    void fetchObjectWith(const NSFetchRequest& request, const QStringList& groupBy,
+                         const std::function<void(std::optional<QList<QVariantMap>>)>& handleComplete) const {
+        handOver(manageObjectContext().fetchDistinct<T>(groupBy, request), handleComplete);
+    }
+
+private:
+    static void handOver(auto results, const auto& handleComplete) {
+        if (!results) return;
+        if (results->isEmpty()) results.reset();
+        handleComplete(std::move(results));
     }
 };

@@ -30,4 +30,7 @@ TEST_F(LocalDatabaseServicesTest, CallsBackOnlyWhenThereIsSomethingToSay) {
     EXPECT_EQ(count(), 2);
     EXPECT_EQ(count({.limit = 1}), 1);
     EXPECT_EQ(count({.equal = {{"unknown", 1}}}), -1);
+    qsizetype groups = 0;
+    database.fetchObjectWith<NotificationItem>({}, {"category"}, [&](const auto& found) { groups = found->size(); });
+    EXPECT_EQ(groups, 1);
 }
