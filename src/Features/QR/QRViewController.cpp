@@ -24,7 +24,8 @@ void QRViewController::viewDidLoad() {
     registerTapGesture(*qrCodeView);
     registerTapGesture(*myQrView);
     RequestPermission::shared().requestCameraPermission(weakly(this, [this](bool isGranted) {
-        runOnUIThread(this, whileOpen([=, this] { isGranted ? setupCamera() : failed(); }));
+        // Waking the camera would stall the transition.
+        WireframeService::withTopScreen(this, whileOpen([=, this](auto&) { isGranted ? setupCamera() : failed(); }));
     }));
 }
 

@@ -16,14 +16,7 @@ void CALayer::setNeedsDisplay() const {
 
 void CALayer::setFrame(const QRectF& frame) { view ? view->setFrame(frame) : change(place, frame); }
 void CALayer::setHidden(bool hidden) { view ? view->setHidden(hidden) : change(this->hidden, hidden); }
-void CALayer::setOpacity(float opacity) { view ? view->setAlpha(opacity) : change(alpha, opacity); }
 void CALayer::setMasksToBounds(bool masks) { view ? view->setClipsToBounds(masks) : change(clips, masks); }
-
-void CALayer::setPosition(const QPointF& center) {
-    auto frame = this->frame();
-    frame.moveCenter(center);
-    setFrame(frame);
-}
 
 void CALayer::addSublayer(const std::shared_ptr<CALayer>& layer) {
     layer->removeFromSuperlayer();
@@ -78,10 +71,9 @@ void CALayer::drawContent(QPainter& painter, const QRectF& bounds) const {
 }
 
 void CALayer::paint(QPainter& painter) const {
-    if (hidden || alpha <= 0) return;
+    if (hidden) return;
     painter.save();
     painter.translate(place.topLeft());
-    painter.setOpacity(painter.opacity() * alpha);
     render(painter);
     painter.restore();
 }

@@ -13,7 +13,6 @@ public:
 
     double cornerRadius() const { return radius; } // does not clip by itself
     void setCornerRadius(double radius) { change(this->radius, radius); }
-    int maskedCorners() const { return corners; }
     void setMaskedCorners(int corners) { change(this->corners, corners); }
     double borderWidth() const { return border; }
     void setBorderWidth(double width) { change(border, width); }
@@ -22,13 +21,9 @@ public:
     const UIColor& backgroundColor() const { return background; } // apart from the view's own
     void setBackgroundColor(const UIColor& color) { change(background, color); }
 
-    const UIColor& shadowColor() const { return shadow; }
     void setShadowColor(const UIColor& color) { change(shadow, color); }
-    float shadowOpacity() const { return shadowAlpha; }
     void setShadowOpacity(float opacity) { change(shadowAlpha, opacity); }
-    QPointF shadowOffset() const { return shadowDistance; }
     void setShadowOffset(const QPointF& offset) { change(shadowDistance, offset); }
-    double shadowRadius() const { return shadowBlur; }
     void setShadowRadius(double radius) { change(shadowBlur, radius); }
     const std::optional<UIBezierPath>& shadowPath() const { return shadowShape; } // none: the layer's outline
     void setShadowPath(const std::optional<UIBezierPath>& path) { change(shadowShape, path); }
@@ -36,13 +31,8 @@ public:
     // Those of its view, if it is the layer of one.
     const QRectF& frame() const { return view ? view->frame() : place; }
     void setFrame(const QRectF& frame);
-    QPointF position() const { return frame().center(); }
-    void setPosition(const QPointF& center);
     bool isHidden() const { return view ? view->isHidden() : hidden; }
     void setHidden(bool hidden);
-    float opacity() const { return view ? view->alpha() : alpha; }
-    void setOpacity(float opacity);
-    bool masksToBounds() const { return view ? view->clipsToBounds() : clips; }
     void setMasksToBounds(bool masks);
 
     // They lie above the layer's own background and below the view's content.
@@ -94,7 +84,6 @@ private:
     QPointF shadowDistance{0, -3};
     double shadowBlur = 3;
     std::optional<UIBezierPath> shadowShape;
-    float alpha = 1;
     bool hidden = false;
     bool clips = false;
 };

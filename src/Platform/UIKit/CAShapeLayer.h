@@ -7,13 +7,11 @@ class CAShapeLayer : public CALayer {
 public:
     const UIBezierPath& path() const { return shape; }
     void setPath(const UIBezierPath& path) { change(shape, path); }
-    const UIColor& fillColor() const { return fill; }
     void setFillColor(const UIColor& color) { change(fill, color); }
-    const UIColor& strokeColor() const { return stroke; }
     void setStrokeColor(const UIColor& color) { change(stroke, color); }
     double lineWidth() const { return width; }
     void setLineWidth(double width) { change(this->width, width); }
-    const std::vector<double>& lineDashPattern() const { return dashes; } // in points: a dash, a gap ...
+    // In points: a dash, a gap ...
     void setLineDashPattern(const std::vector<double>& pattern) { change(dashes, pattern); }
 
 protected:

@@ -104,7 +104,6 @@ private:
         }
         if (attribute.endsWith("Id") && attribute.size() > 2) {
             const auto constraint = view.constraint(attribute.chopped(2));
-            constraint->identifier = value;
             if (!ids.contains(value)) ids.insert(value, constraint);
         } else if (!view.setAttribute(attribute, value)) {
             error(QStringLiteral("%1 has no attribute %2=\"%3\"").arg(view.className(), attribute, value));

@@ -8,7 +8,6 @@
 class ListCell : public UIView {
 public:
     UIView* contentView() { return this; }
-    QString reuseIdentifier() const { return className(); }
     virtual void prepareForReuse() {}
 
     bool isSelected() const { return selected; }

@@ -6,17 +6,5 @@ NSLayoutConstraint::NSLayoutConstraint(UIView* view, const QString& attribute)
 void NSLayoutConstraint::setConstant(double constant) {
     if (constant == value) return;
     value = constant;
-    apply();
-}
-
-void NSLayoutConstraint::setActive(bool active) {
-    if (this->active == active) return;
-    this->active = active;
-    apply();
-}
-
-void NSLayoutConstraint::apply() {
-    const auto view = this->view.lock();
-    if (view && active) view->setStyle(attribute, value);
-    if (view && !active) view->setStyle(attribute, "auto");
+    if (const auto view = this->view.lock()) view->setStyle(attribute, value);
 }

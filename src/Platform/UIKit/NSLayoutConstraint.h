@@ -11,18 +11,10 @@ public:
 
     double constant() const { return value; }
     void setConstant(double constant);
-    // Off gives the size back to the content.
-    bool isActive() const { return active; }
-    void setActive(bool active);
     const QString& firstAttribute() const { return attribute; }
 
-    QString identifier;
-
 private:
-    void apply();
-
     std::weak_ptr<UIView> view;
     QString attribute;
     double value = 0;
-    bool active = true;
 };

@@ -1,6 +1,7 @@
 #include "Platform/UIKit/ScreenStack.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/BlankImage.h"
 #include "Platform/UIKit/UIWindow.h"
 
 #include <QPainter>
@@ -135,9 +136,7 @@ void ScreenStack::moveIn(UIViewController& controller, double seconds) {
 std::shared_ptr<UIView> ScreenStack::leavingPicture(const std::vector<std::shared_ptr<UIView>>& views) const {
     if (!window.hasWidget()) return nullptr;
     const auto scale = window.scale();
-    QImage image((window.frame().size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
+    auto image = blankImage((window.frame().size() * scale).toSize(), scale);
     QPainter painter(&image);
     for (const auto& view : views) view->render(painter);
     painter.end();

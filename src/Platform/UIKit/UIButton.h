@@ -12,7 +12,6 @@ public:
     const QString& title() const { return label->text(); } // null when there is none
     const QString& currentTitle() const { return title(); }
     void setTitle(const std::optional<QString>& title);
-    const UIColor& titleColor() const { return label->textColor(); }
     void setTitleColor(const std::optional<UIColor>& color) { label->setTextColor(color); }
     const std::optional<UIImage>& image() const { return picture->image(); }
     void setImage(const std::optional<UIImage>& image);

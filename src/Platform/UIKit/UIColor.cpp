@@ -13,14 +13,13 @@ constinit const UIColor UIColor::systemBlue{0, 0.478f, 1};
 
 std::optional<UIColor> (*UIColor::resolveName)(const QString&) = nullptr;
 
-UIColor UIColor::patternImage(const QImage& image) {
+UIColor UIColor::patternImage(QImage image) {
     UIColor color;
     if (image.isNull()) return color;
     // Fills heed the picture's own density, pens don't.
     const double scale = 1 / image.devicePixelRatio();
-    auto plain = image;
-    plain.setDevicePixelRatio(1);
-    QBrush brush(plain);
+    image.setDevicePixelRatio(1);
+    QBrush brush(image);
     brush.setTransform(QTransform::fromScale(scale, scale));
     color.pattern = std::make_shared<const QBrush>(brush);
     return color;

@@ -13,7 +13,7 @@ public:
     constexpr UIColor(float red, float green, float blue, float alpha = 1)
         : red(red), green(green), blue(blue), alpha(alpha) {}
     UIColor(const QColor& color) : UIColor(color.redF(), color.greenF(), color.blueF(), color.alphaF()) {}
-    static UIColor patternImage(const QImage& image);
+    static UIColor patternImage(QImage image);
 
     // "#RGB", "#RRGGBB", "#RRGGBBAA", a name of this class such as "lightGray", or one that `resolveName` knows.
     static std::optional<UIColor> named(const QString& text);

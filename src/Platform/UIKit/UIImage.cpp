@@ -1,6 +1,7 @@
 #include "Platform/UIKit/UIImage.h"
 
 #include "Platform/Foundation/Bundle.h"
+#include "Platform/UIKit/BlankImage.h"
 
 #include <QBuffer>
 #include <QCache>
@@ -104,8 +105,7 @@ std::optional<QByteArray> UIImage::jpegData(double quality) const {
 // Upright, at that size in pixels.
 QImage UIImage::rendered(const QSize& size) const {
     if (source->drawing) {
-        QImage image(size, QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
+        auto image = blankImage(size);
         QPainter painter(&image);
         source->drawing->render(&painter);
         return image;

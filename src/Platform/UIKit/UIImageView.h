@@ -17,7 +17,6 @@ public:
     void setHighlightedImage(const std::optional<UIImage>& image);
     bool isHighlighted() const { return showsHighlighted; }
     void setHighlighted(bool highlighted);
-    ContentMode contentMode() const { return mode; }
     void setContentMode(ContentMode mode);
 
     // Loads the picture at an http or https address. The old one stays until it has come; then `completion` runs, with

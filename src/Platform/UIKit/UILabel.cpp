@@ -30,7 +30,6 @@ void UILabel::setAttributedText(const std::optional<NSAttributedString>& text) {
 
 void UILabel::setFont(const std::optional<UIFont>& font) { change(textStyle.font, font.value_or(defaultFont())); }
 void UILabel::setNumberOfLines(int lines) { change(textStyle.numberOfLines, lines); }
-void UILabel::setLineBreakMode(NSLineBreakMode mode) { change(textStyle.lineBreakMode, mode); }
 
 void UILabel::setTextColor(const std::optional<UIColor>& color) {
     this->color = color.value_or(UIColor::black);

@@ -23,7 +23,6 @@ public:
     int numberOfLines() const { return textStyle.numberOfLines; } // 0: any number
     void setNumberOfLines(int lines);
     NSLineBreakMode lineBreakMode() const { return textStyle.lineBreakMode; }
-    void setLineBreakMode(NSLineBreakMode mode);
     // Replaces all attributes by this one.
     void setLineHeightMultiple(double multiple);
 

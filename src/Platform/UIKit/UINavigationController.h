@@ -13,7 +13,6 @@ public:
     std::shared_ptr<UIViewController> popViewController(bool animated = true); // never the root
     UIViewController* topViewController() const { return visibleChild(); }
     UIViewController* visibleViewController() const;
-    void setNavigationBarHidden(bool) {}
 
     QString nibName() const override { return {}; }
     void viewDidLoad() override { showTop(0); }

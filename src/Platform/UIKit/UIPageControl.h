@@ -13,9 +13,7 @@ public:
     int currentPage() const { return current; }
     virtual void setCurrentPage(int page); // kept between 0 and the last page
 
-    const UIColor& pageIndicatorTintColor() const { return tint; }
     void setPageIndicatorTintColor(const UIColor& color);
-    const UIColor& currentPageIndicatorTintColor() const { return currentTint; }
     void setCurrentPageIndicatorTintColor(const UIColor& color);
     std::optional<UIImage> indicatorImage(int page) const;
     void setIndicatorImage(const std::optional<UIImage>& image, int page);

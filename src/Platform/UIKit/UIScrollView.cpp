@@ -37,12 +37,7 @@ UIScrollView::UIScrollView() {
     setAttribute("shrink", "1");
 }
 
-QSizeF UIScrollView::contentSize() { return ownContentSize.value_or(sizeOfSubviews()); }
-
-void UIScrollView::setContentSize(const std::optional<QSizeF>& size) {
-    ownContentSize = size;
-    setNeedsLayout();
-}
+QSizeF UIScrollView::contentSize() { return sizeOfSubviews(); }
 
 void UIScrollView::setContentOffset(const QPointF& offset, bool animated) {
     motion.reset();

@@ -10,8 +10,7 @@ class UIScrollView : public UIView {
 public:
     UIScrollView();
 
-    virtual QSizeF contentSize(); // what the subviews take, unless it was set
-    void setContentSize(const std::optional<QSizeF>& size);
+    virtual QSizeF contentSize(); // what the subviews take
     QPointF contentOffset() const { return bounds().topLeft(); }
     // An animated change moves on the main queue's clock, and tells of every step.
     void setContentOffset(const QPointF& offset, bool animated = false);
@@ -56,7 +55,6 @@ private:
     void showIndicators();
     void hideIndicators();
 
-    std::optional<QSizeF> ownContentSize;
     QRectF range; // of offsets
     QPointF dragStart;
     std::shared_ptr<Motion> motion;

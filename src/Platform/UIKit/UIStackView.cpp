@@ -6,8 +6,7 @@ UIStackView::UIStackView(Axis axis) { setAxis(axis); }
 
 std::vector<std::shared_ptr<UIView>> UIStackView::arrangedSubviews() const {
     auto views = subviews();
-    for (const auto& view : taken)
-        std::erase(views, view.lock());
+    for (const auto& view : taken) std::erase(views, view.lock());
     return views;
 }
 
@@ -16,9 +15,4 @@ void UIStackView::insertArrangedSubview(const std::shared_ptr<UIView>& view, siz
     view->setTranslatesAutoresizingMaskIntoConstraints(false);
     view->setStyle("position", "relative");
     insertSubview(view, index);
-}
-
-void UIStackView::removeArrangedSubview(const std::shared_ptr<UIView>& view) {
-    taken.push_back(view);
-    view->setStyle("position", "absolute");
 }

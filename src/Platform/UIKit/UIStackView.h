@@ -12,8 +12,6 @@ public:
     std::vector<std::shared_ptr<UIView>> arrangedSubviews() const;
     void addArrangedSubview(const std::shared_ptr<UIView>& view) { insertArrangedSubview(view, subviews().size()); }
     void insertArrangedSubview(const std::shared_ptr<UIView>& view, size_t index);
-    // The view stays a subview, out of the flow, until it is taken out of its parent too.
-    void removeArrangedSubview(const std::shared_ptr<UIView>& view);
 
     void setAxis(Axis axis) { setAttribute("direction", axis == Axis::Horizontal ? "row" : "column"); }
     void setSpacing(double spacing) { setAttribute("gap", QString::number(spacing)); }

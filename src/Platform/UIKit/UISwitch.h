@@ -10,7 +10,6 @@ public:
 
     bool isOn() const { return on; }
     void setOn(bool on, bool animated = false);
-    const UIColor& onTintColor() const { return onTrack->backgroundColor(); }
     void setOnTintColor(const UIColor& color) { onTrack->setBackgroundColor(color); }
 
     void setEnabled(bool enabled) override;

@@ -50,9 +50,6 @@ public:
     void scrollToRow(IndexPath at, ScrollPosition position, bool animated) { scrollTo(at, position, animated); }
     void deselectRow(IndexPath at, bool animated = false) { deselect(at, animated); }
     void reloadRow(IndexPath at) { refill(at); }
-    // The data's count has changed already.
-    void insertRow(IndexPath) { reloadData(); }
-    void deleteRow(IndexPath) { reloadData(); }
     // A section has more rows at its end. Only they and the later sections are asked for, however long the table is.
     void appendRows(qsizetype section);
 

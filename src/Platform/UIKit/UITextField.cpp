@@ -12,10 +12,9 @@ UITextField::UITextField() {
     textStyle.lineBreakMode = NSLineBreakMode::TruncatingTail;
     setClipsToBounds(true);
     useIntrinsicSize();
-    placeSubviewsMyself();
 }
 
-// --- Placeholder and what stands beside the text
+// --- Placeholder and clear button
 
 void UITextField::setPlaceholder(const std::optional<QString>& text) {
     setAttributedPlaceholder({text.value_or(""), hint.attributes(0)});
@@ -28,17 +27,8 @@ void UITextField::setAttributedPlaceholder(const NSAttributedString& text) {
     setNeedsDisplay();
 }
 
-UIColor UITextField::placeholderColor() const { return hint.attributes(0).color.value_or(UIColor::clear); }
-
 void UITextField::setPlaceholderColor(const UIColor& color) {
     setAttributedPlaceholder({hint.string(), {.color = color}});
-}
-
-void UITextField::setSideView(std::shared_ptr<UIView>& side, const std::shared_ptr<UIView>& view) {
-    if (side) side->removeFromSuperview();
-    side = view;
-    if (side) addSubview(side);
-    contentChanged();
 }
 
 void UITextField::setClearButtonMode(ViewMode mode) {
@@ -46,26 +36,15 @@ void UITextField::setClearButtonMode(ViewMode mode) {
     setNeedsDisplay();
 }
 
-void UITextField::layoutSubviews() {
-    for (const auto& side : {left, right}) {
-        if (!side) continue;
-        const auto size = side->frame().size();
-        const double x = side == left ? 0 : bounds().width() - size.width();
-        side->setFrame({QPointF(x, (bounds().height() - size.height()) / 2), size});
-    }
-}
-
-static double widthOf(const std::shared_ptr<UIView>& side) { return side ? side->frame().width() : 0; }
-
 QRectF UITextField::clearButtonRect() const {
     const bool isShown =
         clearButtonMode == ViewMode::Always || (clearButtonMode == ViewMode::WhileEditing && isFirstResponder());
     if (!isShown || text().isEmpty()) return {};
-    return {bounds().width() - widthOf(right) - clearButtonWidth, 0, clearButtonWidth, bounds().height()};
+    return {bounds().width() - clearButtonWidth, 0, clearButtonWidth, bounds().height()};
 }
 
 QRectF UITextField::textRect() const {
-    return padding().inside(bounds()).adjusted(widthOf(left), 0, -widthOf(right) - clearButtonRect().width(), 0);
+    return padding().inside(bounds()).adjusted(0, 0, -clearButtonRect().width(), 0);
 }
 
 // --- Text
@@ -89,7 +68,7 @@ double UITextField::baseline(const QSizeF& size) {
 QSizeF UITextField::sizeThatFits(const QSizeF&) {
     const double width =
         std::max(TextLayout(content, textStyle).size().width(), TextLayout(hint, textStyle).size().width());
-    return {std::ceil(width + widthOf(left) + widthOf(right)), std::ceil(textStyle.font.lineHeight())};
+    return {std::ceil(width), std::ceil(textStyle.font.lineHeight())};
 }
 
 void UITextField::draw(QPainter& painter, const QRectF&) {

@@ -35,14 +35,8 @@ public:
     void setPlaceholder(const std::optional<QString>& text); // keeps the colour
     const NSAttributedString& attributedPlaceholder() const { return hint; }
     void setAttributedPlaceholder(const NSAttributedString& text);
-    UIColor placeholderColor() const;
     void setPlaceholderColor(const UIColor& color); // only where there is a placeholder
 
-    // Always shown beside the text, as wide as they are.
-    const std::shared_ptr<UIView>& leftView() const { return left; }
-    void setLeftView(const std::shared_ptr<UIView>& view) { setSideView(left, view); }
-    const std::shared_ptr<UIView>& rightView() const { return right; }
-    void setRightView(const std::shared_ptr<UIView>& view) { setSideView(right, view); }
     void setClearButtonMode(ViewMode mode);
 
     void paste(const QString& text) override; // in one line
@@ -50,7 +44,6 @@ public:
     void didBecomeFirstResponder() override;
     void didResignFirstResponder() override;
     void touchesEnded(const QPointF& point) override;
-    void layoutSubviews() override;
     void draw(QPainter& painter, const QRectF& bounds) override;
     QSizeF sizeThatFits(const QSizeF& available) override;
     double baseline(const QSizeF& size) override;
@@ -65,13 +58,11 @@ protected:
     QPointF textOrigin() const override;
 
 private:
-    void setSideView(std::shared_ptr<UIView>& side, const std::shared_ptr<UIView>& view);
     QRectF textRect() const;
     QRectF clearButtonRect() const; // empty when it isn't shown
     void clear();
 
     NSAttributedString hint;
-    std::shared_ptr<UIView> left, right;
     ViewMode clearButtonMode = ViewMode::Never;
     double scrolled = 0; // to keep the caret in sight
 };

@@ -1,4 +1,5 @@
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/UIKit/BlankImage.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIView.h"
 
@@ -38,20 +39,17 @@ UIColor mix(const UIColor& from, const UIColor& to, double progress) {
     return {part(&UIColor::red), part(&UIColor::green), part(&UIColor::blue), part(&UIColor::alpha)};
 }
 
-// What is painted apart first, to be laid over the rest as a whole: all that `painter` can reach, or a box of it.
+// What is painted apart first, to be laid over the rest as a whole: a box, as far as `painter` can reach it.
 class Group {
 public:
-    Group(const QPainter& painter, const QRectF* box = nullptr)
-        : transform(painter.transform()), hints(painter.renderHints()) {
+    Group(const QPainter& painter, const QRectF& box) : transform(painter.transform()), hints(painter.renderHints()) {
         const auto* device = painter.device();
         const double scale = device->devicePixelRatioF();
         const bool isWidget = device->devType() == QInternal::Widget; // they alone tell their size in points
         QRect area({}, QSize(device->width(), device->height()) * (isWidget ? scale : 1));
-        if (box) area &= QTransform::fromScale(scale, scale).mapRect(transform.mapRect(*box)).toAlignedRect();
+        area &= QTransform::fromScale(scale, scale).mapRect(transform.mapRect(box)).toAlignedRect();
         origin = QPointF(area.topLeft()) / scale;
-        picture = QImage(area.size(), QImage::Format_ARGB32_Premultiplied);
-        picture.setDevicePixelRatio(scale);
-        picture.fill(Qt::transparent);
+        picture = blankImage(area.size(), scale);
     }
 
     template <class Content> void paint(Content content) {
@@ -122,6 +120,14 @@ QRectF UIView::drawnFrame() const {
     return animations && animations->progress() < 1 ? viewFrame | animations->frame : viewFrame;
 }
 
+QRectF UIView::extent() const {
+    auto box = QRectF({}, drawnFrame().size()).adjusted(-shadowMargin, -shadowMargin, shadowMargin, shadowMargin);
+    for (const auto& child : children) {
+        if (!clips && !child->hidden) box |= child->extent().translated(child->drawnFrame().topLeft() - boundsOrigin);
+    }
+    return box;
+}
+
 void UIView::applyFrame(const QRectF& frame) {
     if (frame == viewFrame) return;
     if (currentBlock && window()) recordAnimation();
@@ -162,9 +168,7 @@ void UIView::render(QPainter& painter) {
 QImage UIView::image(double scale) {
     layoutIfNeeded();
     if (viewFrame.isEmpty()) return {};
-    QImage image((viewFrame.size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
+    auto image = blankImage((viewFrame.size() * scale).toSize(), scale);
     QPainter painter(&image);
     render(painter);
     return image;
@@ -194,10 +198,10 @@ void UIView::paint(QPainter& painter) {
     }
     if (apart) {
         const QRectF box({}, viewFrame.size());
-        Group group(painter, mask ? &box : nullptr);
+        Group group(painter, mask ? box : extent());
         group.paint([this](QPainter& painter) { paintInFrame(painter); });
         if (mask) {
-            Group stencil(painter, &box);
+            Group stencil(painter, box);
             stencil.paint([mask](QPainter& painter) { mask->paint(painter); });
             group.keepWhere(stencil);
         }

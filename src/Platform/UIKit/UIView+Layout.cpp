@@ -236,21 +236,10 @@ void UIView::fillSuperview(const UIEdgeInsets& insets) {
     setStyle("bottom", insets.bottom);
 }
 
-void UIView::centerInSuperview() {
-    setStyle("centerX", 0.0);
-    setStyle("centerY", 0.0);
-}
-
 std::shared_ptr<NSLayoutConstraint> UIView::constraint(const QString& attribute) {
     for (const auto& constraint : ownConstraints)
         if (constraint->firstAttribute() == attribute) return constraint;
     return ownConstraints.emplace_back(std::make_shared<NSLayoutConstraint>(this, attribute));
-}
-
-std::shared_ptr<NSLayoutConstraint> UIView::constraintWithIdentifier(const QString& identifier) const {
-    for (const auto& constraint : ownConstraints)
-        if (constraint->identifier == identifier) return constraint;
-    return nullptr;
 }
 
 void UIView::useIntrinsicSize() {

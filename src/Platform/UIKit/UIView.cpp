@@ -27,8 +27,7 @@ UIView::UIView() : node(YGNodeNewWithConfig(layoutConfig())) {
 }
 
 UIView::~UIView() {
-    for (const auto& child : children)
-        child->parent = nullptr;
+    for (const auto& child : children) child->parent = nullptr;
     YGNodeFree(node); // also takes it out of its parent and its children out of it
 }
 
@@ -87,8 +86,7 @@ bool UIView::isDescendant(const UIView* view) const {
 
 UIWindow* UIView::window() const {
     auto* top = const_cast<UIView*>(this);
-    while (top->parent)
-        top = top->parent;
+    while (top->parent) top = top->parent;
     return top->asWindow();
 }
 
@@ -102,8 +100,7 @@ UIViewController* UIView::viewController() const {
 void UIView::movedToWindow() {
     didMoveToWindow();
     const auto current = children;
-    for (const auto& child : current)
-        child->movedToWindow();
+    for (const auto& child : current) child->movedToWindow();
 }
 
 UIView* UIView::viewWithTag(qint64 tag) {
@@ -118,12 +115,6 @@ void UIView::setFrame(const QRectF& frame) {
     if (!placedByParent) setTranslatesAutoresizingMaskIntoConstraints(true);
     applyFrame(frame);
     if (hasOwnFrame) styleFromFrame();
-}
-
-void UIView::setCenter(const QPointF& center) {
-    auto frame = viewFrame;
-    frame.moveCenter(center);
-    setFrame(frame);
 }
 
 void UIView::setBoundsOrigin(const QPointF& origin) {
@@ -144,8 +135,7 @@ QPointF UIView::convert(const QPointF& point, const UIView* to) const {
         result += view->viewFrame.topLeft() - view->boundsOrigin;
     if (!to || isDescendant(to)) return result;
     QPointF target;
-    for (const auto* view = to; view; view = view->parent)
-        target += view->viewFrame.topLeft() - view->boundsOrigin;
+    for (const auto* view = to; view; view = view->parent) target += view->viewFrame.topLeft() - view->boundsOrigin;
     return result - target;
 }
 

@@ -60,7 +60,6 @@ public:
     QRectF bounds() const { return {boundsOrigin, viewFrame.size()}; }
     void setBoundsOrigin(const QPointF& origin); // where a scroll view has got to
     QPointF center() const { return viewFrame.center(); }
-    void setCenter(const QPointF& center);
     const QTransform& transform() const { return viewTransform; }
     void setTransform(const QTransform& transform);
     QPointF convert(const QPointF& point, const UIView* to) const; // to the window's top when there is no view
@@ -72,14 +71,11 @@ public:
     std::optional<double> style(const QString& attribute) const; // a size or distance, if set in points
     UIEdgeInsets padding() const;                                // as it was laid out
     void fillSuperview(const UIEdgeInsets& insets = {});
-    void centerInSuperview();
     void setWidth(double width) { setStyle("width", width); }
     void setHeight(double height) { setStyle("height", height); }
     // Off: laid out by its styles. On, as for every view made in code: stays where `frame` puts it.
     void setTranslatesAutoresizingMaskIntoConstraints(bool translates);
-    const std::vector<std::shared_ptr<NSLayoutConstraint>>& constraints() const { return ownConstraints; }
     std::shared_ptr<NSLayoutConstraint> constraint(const QString& attribute); // made when there is none yet
-    std::shared_ptr<NSLayoutConstraint> constraintWithIdentifier(const QString& identifier) const;
     void setNeedsLayout();
     void layoutIfNeeded();
     bool isLayoutPending() const { return subtreeNeedsLayout; } // of this view or anything in it
@@ -195,6 +191,9 @@ private:
     void paintInFrame(QPainter& painter);
     Animations& recordAnimation();
     QRectF drawnFrame() const; // with the way that it still has to go
+    QRectF extent() const;     // all that it and its subviews can paint on, from its top left corner
+
+    static constexpr double shadowMargin = 32; // how far a view may paint around itself
 
     UIView* parent = nullptr;
     std::vector<std::shared_ptr<UIView>> children;

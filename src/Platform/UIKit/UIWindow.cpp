@@ -11,8 +11,7 @@
 #include <QPainter>
 #include <QWidget>
 
-static constexpr double tapSlop = 10;      // a finger that moves further does not tap
-static constexpr double shadowMargin = 32; // how far a subview may paint around itself
+static constexpr double tapSlop = 10; // a finger that moves further does not tap
 
 // Paints one subview of the window and passes on what the mouse does there.
 class UIWindow::Surface : public QWidget {

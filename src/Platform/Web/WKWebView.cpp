@@ -263,10 +263,6 @@ void WKWebView::loadHTMLString(const QString& html, const URL& baseURL) {
     if (openPage()) page->open(html, baseURL);
 }
 
-void WKWebView::stopLoading() {
-    if (page) page->triggerAction(QWebEnginePage::Stop);
-}
-
 URL WKWebView::url() const { return page ? URL(page->url()) : URL(); }
 
 void WKWebView::evaluateJavaScript(const QString& script) {

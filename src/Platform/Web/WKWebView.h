@@ -43,8 +43,7 @@ public:
 
     void load(const URLRequest& request);                         // its address, within its time-out
     void loadHTMLString(const QString& html, const URL& baseURL); // up to some 2 MB
-    void stopLoading();
-    URL url() const; // of the page that shows
+    URL url() const;                                              // of the page that shows
     void evaluateJavaScript(const QString& script);
 
 private:

@@ -1,5 +1,6 @@
 #include "Supports/Extensions/UIView+Gradient.h"
 
+#include "Platform/UIKit/BlankImage.h"
 #include "Platform/UIKit/CAGradientLayer.h"
 #include "Supports/Theme/GradientPoints.h"
 
@@ -11,9 +12,8 @@ static constexpr double density = 2;
 std::optional<UIColor> gradientColor(const UIView& view, int angleInDegs, const QList<UIColor>& colors,
                                      double cornerRadius, const Locations& locations) {
     const QRectF bounds = view.bounds().toAlignedRect();
-    QImage picture((bounds.size() * density).toSize(), QImage::Format_ARGB32_Premultiplied);
+    auto picture = blankImage((bounds.size() * density).toSize(), density);
     if (picture.isNull()) return std::nullopt;
-    picture.setDevicePixelRatio(density);
     CAGradientLayer gradient;
     gradient.setFrame(bounds);
     gradient.setColors({colors.begin(), colors.end()});
@@ -22,10 +22,9 @@ std::optional<UIColor> gradientColor(const UIView& view, int angleInDegs, const 
     const auto [start, end] = startAndEndPointsFrom(angleInDegs);
     gradient.setStartPoint(start);
     gradient.setEndPoint(end);
-    picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
     gradient.render(painter);
     painter.end();
-    return UIColor::patternImage(picture);
+    return UIColor::patternImage(std::move(picture));
 }

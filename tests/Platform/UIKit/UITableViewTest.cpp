@@ -243,12 +243,12 @@ TEST_F(UITableViewTest, HeadersStandAboveTheirRowsAndRowsComeAndGo) {
     window->layoutIfNeeded();
     EXPECT_EQ(sections->header->frame(), QRectF(0, 0, 100, 60));
     sections->heights = {20};
-    table->insertRow({0, 1});
+    table->reloadData();
     window->layoutIfNeeded();
     EXPECT_EQ(sections->header->frame(), QRectF(0, 20, 100, 60));
     EXPECT_EQ(table->cellForRow({0, 1})->frame().top(), 80);
     sections->heights.clear();
-    table->deleteRow({0, 1});
+    table->reloadData();
     window->layoutIfNeeded();
     EXPECT_EQ(table->subviews().size(), 1);
 }

@@ -234,11 +234,11 @@ TEST_F(UITextFieldTest, TouchesPutTheCaretAndTabGoesOn) {
 TEST_F(UITextFieldTest, PlaceholderColour) {
     field->setPlaceholderColor(UIColor::systemRed);
     EXPECT_TRUE(field->attributedPlaceholder().isEmpty());
-    EXPECT_EQ(field->placeholderColor(), UIColor::clear);
+    EXPECT_EQ(field->attributedPlaceholder().attributes(0).color.value_or(UIColor::clear), UIColor::clear);
     field->setPlaceholder("Nhập số tiền");
     field->setPlaceholderColor(UIColor::systemRed);
     field->setPlaceholder("Enter amount");
-    EXPECT_EQ(field->placeholderColor(), UIColor::systemRed);
+    EXPECT_EQ(field->attributedPlaceholder().attributes(0).color.value_or(UIColor::clear), UIColor::systemRed);
 }
 
 TEST_F(UITextFieldTest, InputViewsShowInPlaceOfTheKeyboard) {

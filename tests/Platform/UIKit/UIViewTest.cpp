@@ -61,7 +61,7 @@ TEST(UIView, FramesHoldUntilStylesCome) {
     window->layoutIfNeeded();
     EXPECT_EQ(framed->frame(), QRectF(0, 0, 5, 5));
     auto centered = box(100, 50);
-    centered->centerInSuperview();
+    centered->setStyle("centerX", 0.0);
     centered->constraint("centerY")->setConstant(-20);
     window->addSubview(centered);
     window->layoutIfNeeded();

@@ -71,7 +71,7 @@ void CustomButtonView::showThemeColors() {
     if (!theme->gradient) return;
     titleGradient = theme->gradient->textGradientColor.value_or(QList<UIColor>());
     fillGradient = theme->gradient->bgGradientColor.value_or(QList<UIColor>());
-    paintGradients();
+    setNeedsLayout();
 }
 
 void CustomButtonView::setTitleColor(const std::optional<UIColor>& color) {

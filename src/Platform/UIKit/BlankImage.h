@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QImage>
+
+// A see-through picture of that many pixels to paint on; null for an empty size.
+QImage blankImage(const QSize& pixels, double pixelsPerPoint = 1);
