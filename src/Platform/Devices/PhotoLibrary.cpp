@@ -24,7 +24,7 @@ public:
             new QFileDialog(window && window->hasWidget() ? window->widget()->window() : nullptr, {}, picturesFolder());
         dialog->setAttribute(Qt::WA_DeleteOnClose);
         dialog->setFileMode(QFileDialog::ExistingFile);
-        dialog->setMimeTypeFilters({"image/jpeg", "image/png", "image/webp", "application/octet-stream"});
+        dialog->setNameFilters({"*.jpg *.jpeg *.png *.webp", "*"});
         QObject::connect(dialog, &QFileDialog::finished, [answer, dialog = dialog.data()](int result) {
             if (result != QDialog::Accepted) return answer({.isCancelled = true});
             QFile file(dialog->selectedFiles().value(0));
