@@ -59,6 +59,8 @@ void Backend::serveKit() const {
     UIFont::loadFonts(); // the banners may be asked for before the kit has written anything
     Settings::shared().apiBase = url();
     Settings::shared().samplePicture = url() + "/images/160x160/7FA6C9/Sample";
+    Settings::shared().homePage = url() + "/";
+    Settings::shared().faqPage = url() + "/faq";
     Settings::shared().partnerBankPage = url() + "/bank/terms";
     Settings::shared().checkoutDemoBase = url();
     Settings::shared().publicKeyPin = chain.publicKeyPin();

@@ -26,16 +26,9 @@ static const QString page = R"html(<!DOCTYPE html>
   <button id="cancel" name="result" value="cancel">Huỷ</button>
 </form></html>)html";
 
-static const QString terms = R"html(<!DOCTYPE html>
-<html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<body style="font: 15px sans-serif; color: #333; margin: 24px 16px"><h2>Thanh toán trực tuyến</h2>
-<p>Đăng ký dịch vụ tại quầy giao dịch hoặc trong ứng dụng của ngân hàng để liên kết tài khoản với ví.</p>
-</body></html>)html";
-
 BankPageService::BankPageService(Services& services) : Service(services) {
     on("/bank/page", &BankPageService::showPage);
     on("/bank/answer", &BankPageService::takeAnswer);
-    on("/bank/terms", [](Call& call) { call.page = terms; });
 }
 
 void BankPageService::addForm(Call& call, const PaymentEntry& payment) {

@@ -146,7 +146,7 @@ void CALayer::drawShadow(QPainter& painter, const QRectF& bounds) const {
     const QPainterPath shape = shadowShape ? *shadowShape : outline(bounds);
     const auto box = shape.boundingRect();
     if (box.isEmpty()) return;
-    const double scale = painter.device()->devicePixelRatioF();
+    const double scale = shadowBlur >= 2 ? 1 : painter.device()->devicePixelRatioF(); // a soft one needs no detail
     const int spread = int(std::ceil(shadowBlur * 2));
     const auto color = shadow.withAlphaComponent(shadow.alpha * shadowAlpha).color();
     const auto key = qHashMulti(0, hashOf(shape), color.rgba(), shadowBlur, scale);

@@ -136,6 +136,7 @@ QImage UIImage::raster(const QSize& size, const UIColor& tint) const {
 
 void UIImage::draw(QPainter& painter, const QRectF& rect, const UIColor& tint) const {
     if (takesTint && tint.isClear()) return;
+    if (painter.hasClipping() && !painter.clipBoundingRect().intersects(rect)) return; // not made before it shows
     const auto toDevice = painter.deviceTransform();
     const QSize size(int(std::lround(rect.width() * std::hypot(toDevice.m11(), toDevice.m12()))),
                      int(std::lround(rect.height() * std::hypot(toDevice.m21(), toDevice.m22()))));

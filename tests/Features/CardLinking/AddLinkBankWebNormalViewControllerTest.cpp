@@ -1,4 +1,5 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
+#include "Support/WebPagePicture.h"
 
 #include "Backend/Services/PaymentService.h"
 #include "CardLinkingTest.h"
@@ -8,8 +9,6 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/NotificationNames.h"
-
-#include <QWidget>
 
 namespace {
 
@@ -319,26 +318,13 @@ TEST_F(CardLinkTest, LeavingAPendingLinkEndsItsQueries) {
 using CardLinkLooks = LooksTest<CardLinkTest>;
 IN_BOTH_LANGUAGES(CardLinkLooks);
 
-// The page is a widget of its own, which paints only in a window that shows, and a while after each change of size.
 TEST_P(CardLinkLooks, TheBanksPage) {
-    const std::unique_ptr<QWidget> widget(window->widget());
-    widget->show();
-    openRoute(Route::LINK_BANK);
-    tapAndSettle("Hạ Long");
-    awaitBankPage(*this);
-    for (const auto& [suffix, size] : {std::pair{"-small", QSize(320, 568)}, {"", QSize(375, 812)}}) {
-        const auto showsButton = [this, size] {
-            const auto picture = window->image();
-            int rows = 0;
-            for (int y = 0; picture.size() == size && y < size.height(); ++y)
-                rows += picture.pixelColor(size.width() - 32, y).name() == "#1b4f9c";
-            return qAbs(rows - 48) <= 2; // not an earlier picture that was stretched
-        };
-        widget->resize(size);
+    drawWebPage(*this, QString("link-page-") + rawValue(language), "#1B4F9C", [this] {
+        openRoute(Route::LINK_BANK);
+        tapAndSettle("Hạ Long");
+        awaitBankPage(*this);
         settle();
-        EXPECT_TRUE(waitUntil(showsButton));
-        draw(QString("link-page-") + rawValue(GetParam()) + suffix);
-    }
+    });
 }
 
 TEST_P(CardLinkLooks, Results) {

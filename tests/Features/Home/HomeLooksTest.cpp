@@ -4,6 +4,7 @@
 #include "Features/Home/Tabs/HomeZuvelaTabController.h"
 #include "HomeTest.h"
 #include "Support/LooksTest.h"
+#include "Support/WebPagePicture.h"
 #include "Supports/Configuration/Settings.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"
@@ -112,10 +113,11 @@ TEST_P(HomeLooks, Activation) {
 }
 
 TEST_P(HomeLooks, TermsPage) {
-    Settings::shared().homePage.clear(); // the page itself is the operator's
-    ZPay::shared()->showTermAndCondition();
-    settle();
-    look("home-terms");
+    drawWebPage(*this, QString("home-terms-") + rawValue(language), "#F5F6F8", [this] {
+        ZPay::shared()->showTermAndCondition();
+        settle();
+    });
+    EXPECT_EQ(complaints(), QStringList());
 }
 
 TEST_P(HomeLooks, SignedOut) {

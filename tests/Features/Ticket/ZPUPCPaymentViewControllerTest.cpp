@@ -1,10 +1,9 @@
 #include "Features/Ticket/ZPUPCPaymentViewController.h"
+#include "Support/WebPagePicture.h"
 
 #include "Support/LooksTest.h"
 #include "Supports/Configuration/Settings.h"
 #include "Supports/Texts/String+Texts.h"
-
-#include <QWidget>
 
 namespace {
 
@@ -108,21 +107,7 @@ TEST_F(WebCheckoutTest, WithoutAUsableSettingTheUserIsNotKept) {
 }
 
 TEST_P(CheckoutLooks, ThePageFillsTheScreen) {
-    const std::unique_ptr<QWidget> widget(window->widget()); // a page paints only in a real window
-    widget->show();
-    checkOut({{"url", "https://shop.example/pay?order=7"}, {"option", "DOMESTIC"}});
-    // The engine paints in its own time. Its button turns red with the order, and is 48 high unless a stale picture is
-    // being stretched.
-    const auto isPainted = [&] {
-        const auto picture = window->image();
-        int red = 0;
-        for (int y = 0; y < picture.height(); ++y)
-            red += picture.pixelColor(picture.width() - 32, y) == QColor("#EE3124");
-        return std::abs(red - 48) <= 1;
-    };
-    for (const auto& [size, suffix] : {std::pair{QSize(320, 568), "-small"}, {{375, 812}, ""}}) {
-        widget->resize(size);
-        EXPECT_TRUE(comesTo(isPainted));
-        draw("ticket-checkout-" + QString(rawValue(language)) + suffix);
-    }
+    drawWebPage(*this, QString("ticket-checkout-") + rawValue(language), "#EE3124", [this] {
+        checkOut({{"url", "https://shop.example/pay?order=7"}, {"option", "DOMESTIC"}}); // its button turns red then
+    });
 }

@@ -91,6 +91,7 @@ void TransactionSucessView::setupContentByType() {
     lblTransactionId->setText(data.traceID);
     lblTransactionTime->setText(data.date);
     lblTransactionSource->setText(data.source());
+    lblTransactionSource->superview()->setHidden(lblTransactionSource->text().isEmpty());
     lblTransactionFee->setText(data.fee());
     lblHasVATFee->setHidden(data.fee() == String::mien_phi());
     lblTransactionOriginValue->setText(data.originalId);
