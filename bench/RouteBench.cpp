@@ -1,5 +1,5 @@
-// Every route but the web pages, opened over the start-up screen on a phone with two pixels a point. The aim is 16 ms
-// from the call to the first painted frame. bench/routes gives each route a process of its own, so that "first" holds.
+// Every route but the web pages, opened over the start-up screen. The aim is 16 ms from the call to the first
+// painted frame. bench/routes gives each route two pixels a point, and a process of its own, so that "first" holds.
 #include "Backend/Backend.h"
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
 #include "Cores/Networking/API/Responses/ResponseQrCodeParse.h"
@@ -18,6 +18,7 @@
 #include <QCoreApplication>
 #include <QPainter>
 #include <QThread>
+#include <QWidget>
 #include <benchmark/benchmark.h>
 
 namespace {
@@ -90,7 +91,7 @@ public:
         const auto model = std::make_shared<BaseViewModel>();
         model->getLinkBankCards([](auto&&...) {});
         settle();
-        picture = window->image(2);
+        picture = window->image(window->scale());
         kit->exportRouter = RouteExport::HOME;
     }
     ~StartedKit() {
@@ -120,6 +121,7 @@ public:
 private:
     DispatchQueue& queue = DispatchQueue::main();
     const std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    const std::unique_ptr<QWidget> widget{window->widget()};
     QImage picture;
 };
 

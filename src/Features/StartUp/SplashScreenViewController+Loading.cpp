@@ -1,8 +1,12 @@
 #include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/StartUp/SplashScreenViewController.h"
+#include "Platform/UIKit/LayoutFile.h"
+#include "Platform/UIKit/UIWindow.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
+#include "Supports/Extensions/MainThread.h"
 #include "Supports/GlobalServices.h"
+#include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/MultiLangueString.h"
@@ -16,6 +20,15 @@ static void forgetUser(ZuvelaPay& kit) {
     kit.LINKED_BANK.reset();
 }
 
+// What the first screens of a process would stall on, done while the first answer is under way.
+static void warmUp() {
+    static bool isWarm = false;
+    const auto window = UIWindow::key();
+    if (!window || std::exchange(isWarm, true)) return;
+    LayoutFile::rehearse(WireframeService::screenName(Route::WALLET_HOME), window->bounds().size(), window->scale());
+    if (Config::merchant() == MERCHANT::ZuvelaPay) ZPay::shared()->persistentContainer();
+}
+
 void SplashScreenViewController::appInit() {
     auto& kit = *ZPay::shared().operator->();
     const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
@@ -26,6 +39,7 @@ void SplashScreenViewController::appInit() {
         EncryptUtils::checkDeviceID();
         getAppConfig();
     }));
+    runOnUIThread(this, warmUp);
 }
 
 bool SplashScreenViewController::goesOn(const std::optional<AppError>& error) {

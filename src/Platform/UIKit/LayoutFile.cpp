@@ -164,3 +164,9 @@ void LayoutFile::load(UIView& view) {
 void LayoutFile::load(const QString& name, UIView& root, OutletOwner& owner, const QSizeF& size) {
     loadFile(name, root, owner, size, false);
 }
+
+void LayoutFile::rehearse(const QString& name, const QSizeF& size, double scale) {
+    const auto root = std::make_shared<UIView>();
+    load(name, *root, *root, size);
+    root->image(scale);
+}
