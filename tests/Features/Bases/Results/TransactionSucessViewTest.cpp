@@ -89,11 +89,11 @@ TEST_F(TransactionSucessViewTest, StatusAndFlowDecideTheWayOnAndWhatTheHostHears
         {"SUCCESS", ZP_LINKBANK, "support, Hoàn thành (00:05), 1"},
         {"SUCCESS", QR_PAYMENT, "support, Hoàn thành (00:05), 1"},
         {"SUCCESS", HOME, "support, Trang chủ"},
-        {"FAIL", ZP_TOPUP, "support, other, Nạp tiền lại, -1"},
+        {"FAIL", ZP_TOPUP, "support, Nạp tiền lại, other, -1"},
         {"FAIL", ZJ_PAYMENT, "support, Hoàn thành (00:05), -1"},
         {"FAIL", QR_PAYMENT, "support, Hoàn thành (00:05), -1"},
         {"FAIL", ZP_LINKBANK, "support, Trang chủ"},
-        {"PENDING", ZP_TOPUP, "support, other, Nạp tiền lại, 0"},
+        {"PENDING", ZP_TOPUP, "support, Nạp tiền lại, other, 0"},
         {"PENDING", ZJ_PAYMENT, "support, Hoàn thành (00:05), 0"},
         {"PENDING", QR_PAYMENT, "support, Hoàn thành (00:05), 0"},
         {"PENDING", XQ_PAYMENT, "support, Trang chủ"},
@@ -109,7 +109,7 @@ TEST_F(TransactionSucessViewTest, StatusAndFlowDecideTheWayOnAndWhatTheHostHears
 
 TEST_F(TransactionSucessViewTest, APendingPaymentIsAskedForFourTimes) {
     const std::tuple<RouteExport, QString, QString, QList<int>> cases[] = {
-        {ZP_TOPUP, "0", "support, other, Nạp tiền lại, 0", {}},  {ZJ_PAYMENT, "0", "support, Hoàn thành, 0", {0}},
+        {ZP_TOPUP, "0", "support, Nạp tiền lại, other, 0", {}},  {ZJ_PAYMENT, "0", "support, Hoàn thành, 0", {0}},
         {QR_PAYMENT, "", "support, Hoàn thành, 0", {0}},         {XQ_PAYMENT, "", "support, Trang chủ", {0}},
         {HOME, "support, Trang chủ", "support, Trang chủ", {0}},
     };
