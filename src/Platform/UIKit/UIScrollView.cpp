@@ -185,6 +185,7 @@ void UIScrollView::setRefreshControl(const std::shared_ptr<UIRefreshControl>& co
 }
 
 void UIScrollView::showIndicators() {
+    if (!showsHorizontalScrollIndicator && !showsVerticalScrollIndicator) return;
     lastMoved = DispatchQueue::main().now();
     if (!std::exchange(showsIndicators, true)) hideIndicators();
 }

@@ -5,6 +5,9 @@
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
 
+#include <QCoreApplication>
+#include <QWidget>
+
 namespace {
 
 using HomeWalletViewControllerTest = HomeTest;
@@ -344,4 +347,27 @@ TEST_F(HomeWalletViewControllerTest, OutsideTheHomeFlowsAPushOnlyEndsTheKit) {
     EXPECT_EQ(top(), "");
     EXPECT_EQ(sent("TransactionDetails"), 0);
     EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, false, true"});
+}
+
+TEST_F(HomeWalletViewControllerTest, PaintsNothingBetweenTheCarouselsSteps) {
+    struct : QObject {
+        bool eventFilter(QObject*, QEvent* event) override {
+            hasPainted |= event->type() == QEvent::Paint;
+            return false;
+        }
+        bool hasPainted = false;
+    } watch;
+    const std::unique_ptr<QWidget> widget(window->widget());
+    widget->show();
+    startHome(operatorApp);
+    wait(1);
+    QCoreApplication::instance()->installEventFilter(&watch);
+    QString frames; // a sign for each tenth of a second
+    for (int step = 0; step < 90; ++step) {
+        wait(0.1);
+        QCoreApplication::processEvents();
+        frames += std::exchange(watch.hasPainted, false) ? '#' : ' ';
+    }
+    // From one step to the next: one stretch of painting, then rest.
+    EXPECT_TRUE(frames.contains(QRegularExpression("# {20,}#+ {20,}#"))) << qPrintable(frames);
 }
