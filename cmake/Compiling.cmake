@@ -13,7 +13,7 @@ endif()
 
 # Reading the records and the common views took two thirds of each file's time. A change to one of these builds all anew.
 file(GLOB records src/Cores/Networking/API/*/*.h)
-set(common ZuvelaPay.h Features/Bases/Views/GradientTheme.h Platform/UIKit/UIButton.h Platform/UIKit/UIViewController.h)
+set(common ZuvelaPay.h Features/Bases/Buttons/GradientTheme.h Platform/UIKit/UIButton.h Platform/UIKit/UIViewController.h)
 list(TRANSFORM common PREPEND ${CMAKE_SOURCE_DIR}/src/)
 set(precompiled <QDateTime> <QHash> <QPainter> <QPainterPath> <QPointer> <QRegularExpression> <QSet> <QUrl> <QVariant>
     <algorithm> <chrono> <map> <variant> ${records} ${common})

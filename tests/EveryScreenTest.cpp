@@ -3,8 +3,8 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/FlowTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/NotificationNames.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Services/NotificationNames.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "Features/Bases/ViewModels/MerchantSofLoader.h"
+#include "Features/Bases/Sources/MerchantSofLoader.h"
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/BackendTest.h"

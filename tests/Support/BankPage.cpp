@@ -1,6 +1,6 @@
 #include "Support/BankPage.h"
 
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Web/WKWebView.h"
 #include "Support/Phone.h"
 

@@ -4,7 +4,7 @@
 #include "Platform/Foundation/HTTPClient.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/StringError.h"
 #include "ZuvelaPay.h"
 

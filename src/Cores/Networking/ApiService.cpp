@@ -4,8 +4,8 @@
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Text.h"
-#include "Supports/GlobalServices.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/GlobalServices.h"
+#include "Supports/Services/NotificationNames.h"
 
 #include <QRegularExpression>
 

@@ -4,7 +4,7 @@
 #include "Platform/Foundation/Bundle.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Settings.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/StringError.h"
 #include "ZuvelaPay.h"
 

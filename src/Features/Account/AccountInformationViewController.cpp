@@ -1,7 +1,7 @@
 #include "Features/Account/AccountInformationViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Extensions/String+Words.h"
 #include "ZuvelaPay.h"
 

@@ -1,10 +1,10 @@
 #include "Features/Account/AccountViewController.h"
 
-#include "Features/Bases/Identity/PopupWalletNeedKYCView.h"
+#include "Features/Account/PopupWalletNeedKYCView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Color.h"

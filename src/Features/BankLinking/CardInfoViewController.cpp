@@ -2,9 +2,9 @@
 
 #include "Features/BankLinking/CardBenifitCell.h"
 #include "Features/BankLinking/CardPhysicalLayoutCell.h"
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/BankLinking/CommonCode.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/CommonCode.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -4,7 +4,7 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Platform/UIKit/UITableView.h"
-#include "Supports/Utilities/GradientView.h"
+#include "Supports/Controls/GradientView.h"
 
 // One linked card with its limits and benefits, and the way to unlink it.
 class CardInfoViewController : public BaseViewController, public UITableViewDelegate {

@@ -1,8 +1,9 @@
 #include "Features/BankLinking/IntroAddHDBankView.h"
 
+#include "Features/Bases/Banks/BankInfo.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/BankInfo.h"
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Controls/RangeGestureRecognizer.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
@@ -10,7 +11,6 @@
 #include "Supports/Extensions/UIWindow+Toast.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
-#include "Supports/Utilities/RangeGestureRecognizer.h"
 #include "ZuvelaPay.h"
 
 using MultiLangueString::text;

@@ -1,10 +1,10 @@
 #include "Features/BankLinking/LinkDirectBankSelectViewController.h"
 
 #include "Features/BankLinking/IntroAddHDBankView.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/GlobalServices.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"

@@ -1,9 +1,9 @@
 #include "Features/BankLinking/LinkHDBankAccountVC.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/Bases/Banks/BankInfo.h"
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Features/Bases/Linking/LinkForm.h"
-#include "Supports/BankInfo.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Features/Bases/Inputs/InputInfomationView.h"
+#include "Features/Bases/Linking/ExpandableView.h"
 #include "Features/Bases/Linking/LinkingViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
-#include "Features/Bases/Views/ExpandableView.h"
 #include "Platform/UIKit/UIScrollView.h"
 
 // Links an account or a card at a partner bank: a form, the bank's OTP, and the result over the page.

@@ -1,7 +1,7 @@
 #include "Features/BankLinking/PopupUnlinkCardView.h"
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -1,7 +1,7 @@
 #include "Features/BankTransfer/BankNumberRules.h"
 
+#include "Features/Bases/Banks/BankInfo.h"
 #include "Features/Bases/Inputs/CardNumber.h"
-#include "Supports/BankInfo.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/MultiLangueString.h"
 #include "ZuvelaPay.h"

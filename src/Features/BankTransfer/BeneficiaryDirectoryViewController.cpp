@@ -2,7 +2,7 @@
 
 #include "Features/BankTransfer/BeneficiaryDirectoryCell.h"
 #include "Features/BankTransfer/TransferBankBar.h"
-#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
+#include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ColorName.h"

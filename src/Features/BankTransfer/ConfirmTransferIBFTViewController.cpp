@@ -2,8 +2,8 @@
 
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/Sources/TopupToast.h"
-#include "Features/Bases/Sources/TopupViewData.h"
+#include "Features/Bases/Topup/TopupToast.h"
+#include "Features/Bases/Topup/TopupViewData.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"

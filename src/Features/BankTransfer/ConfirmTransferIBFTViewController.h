@@ -1,11 +1,11 @@
 #pragma once
 
 #include "Features/BankTransfer/TransferBankViewModel.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Payment/PayingViewController.h"
 #include "Features/Bases/Sources/SourceLine.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/Utilities/TapableLabel.h"
+#include "Supports/Controls/TapableLabel.h"
 
 // Shows a TransferIBFTData once more and pays it, always from the main wallet. Where that holds too little, it offers a
 // top-up.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Rows/BankGridView.h"
+#include "Features/Bases/Banks/BankGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/UIKit/UILabel.h"
 

@@ -1,7 +1,7 @@
 #include "Features/BankTransfer/TransferBankBar.h"
 
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/UIKit/LayoutFile.h"
 
 void addTransferBankBar(BaseViewController& screen, UIView& naviBox, InfoButton infoButton) {

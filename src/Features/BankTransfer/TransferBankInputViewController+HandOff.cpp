@@ -1,8 +1,8 @@
 #include "Cores/Networking/KitWideError.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Inputs/CardNumber.h"
-#include "Features/Bases/Sources/AmountLimits.h"
-#include "Features/Bases/Sources/ConfirmTransactionData.h"
+#include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 

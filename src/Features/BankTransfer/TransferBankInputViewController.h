@@ -3,10 +3,10 @@
 #include "Cores/Networking/API/Responses/ResponseQrCodeParse.h"
 #include "Features/BankTransfer/BankNumberRules.h"
 #include "Features/BankTransfer/TransferBankViewModel.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Inputs/InputInfomationView.h"
 #include "Features/Bases/Inputs/MultilineInputView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Platform/UIKit/UISwitch.h"
 
 // The form of a transfer to a bank: number, holder, amount and note. It is opened with a bank, a saved beneficiary, or

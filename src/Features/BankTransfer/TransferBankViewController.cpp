@@ -2,8 +2,8 @@
 
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Features/BankTransfer/TransferListBankCell.h"
-#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
-#include "Features/Bases/Rows/LatestTransferCell.h"
+#include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
+#include "Features/Bases/Recipients/LatestTransferCell.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIView+Appearance.h"
 #include "Supports/Router/WireframeService.h"

@@ -1,6 +1,6 @@
 #include "Features/BankTransfer/TransferListBankCell.h"
 
-#include "Features/Bases/Rows/TransferSupportBankCell.h"
+#include "Features/Bases/Banks/TransferSupportBankCell.h"
 
 static const Registered<TransferListBankCell> registered;
 

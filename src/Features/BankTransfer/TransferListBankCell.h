@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Rows/BankGridView.h"
+#include "Features/Bases/Banks/BankGridView.h"
 #include "Features/Bases/Views/BaseTableViewCell.h"
 
 // The banks that accept transfers, under their title.

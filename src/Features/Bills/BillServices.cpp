@@ -1,6 +1,6 @@
 #include "Features/Bills/BillServices.h"
 
-#include "Features/Bases/Rows/CardIconHorizontalCell.h"
+#include "Features/Bases/Banks/CardIconHorizontalCell.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

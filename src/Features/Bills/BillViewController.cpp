@@ -1,7 +1,7 @@
 #include "Features/Bills/BillViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bills/BillServices.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"

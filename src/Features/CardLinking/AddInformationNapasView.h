@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Inputs/InputInfomationView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/ExpandableView.h"
+#include "Features/Bases/Linking/ExpandableView.h"
 #include "Platform/UIKit/UIScrollView.h"
 
 class AddInformationNapasDelegate {

@@ -1,10 +1,10 @@
 #include "Features/CardLinking/AddLinkBankViewController.h"
 
+#include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Linking/LinkBankSuccessView.h"
+#include "Features/Bases/Linking/LinkedBankSectionCell.h"
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
-#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
-#include "Features/Bases/Rows/LinkedBankSectionCell.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"

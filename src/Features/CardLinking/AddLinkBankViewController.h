@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Banks/CardIconHorizontalCell.h"
 #include "Features/Bases/Inputs/SearchField.h"
-#include "Features/Bases/Rows/CardIconHorizontalCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/CardLinking/AddLinkCardFoundSearchBankCell.h"

@@ -1,8 +1,8 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 
 #include "Cores/Networking/API/Responses/ResponseTransactionError.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Results/LastBalance.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
@@ -11,7 +11,7 @@
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
 #include "ZuvelaPay.h"

@@ -2,8 +2,8 @@
 
 #include "Features/Bases/Linking/LinkingViewController.h"
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
 #include "Features/CardLinking/AddInformationNapasView.h"
 #include "Platform/Web/WKWebView.h"
 

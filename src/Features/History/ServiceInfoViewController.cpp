@@ -1,7 +1,7 @@
 #include "Features/History/ServiceInfoViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
-#include "Features/Bases/Rows/TransferSupportBankCell.h"
+#include "Features/Bases/Banks/TransferSupportBankCell.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Web/WKWebView.h"
 #include "Supports/Configuration/Settings.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
-#include "Features/Bases/Rows/BankGridView.h"
+#include "Features/Bases/Banks/BankGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 
 // What the operator says about transfers to banks: a text with the banks that they reach, or a web page.

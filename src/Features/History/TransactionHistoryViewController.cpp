@@ -1,9 +1,9 @@
 #include "Features/History/TransactionHistoryViewController.h"
 
+#include "Features/Bases/Lists/FilterChipCell.h"
+#include "Features/Bases/Lists/LoadingTableViewCell.h"
+#include "Features/Bases/Lists/WalletEmptyHistoryCell.h"
 #include "Features/Bases/Results/OpenTransaction.h"
-#include "Features/Bases/Rows/FilterChipCell.h"
-#include "Features/Bases/Rows/LoadingTableViewCell.h"
-#include "Features/Bases/Rows/WalletEmptyHistoryCell.h"
 #include "Features/History/HistoryMonthCell.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIRefreshControl.h"

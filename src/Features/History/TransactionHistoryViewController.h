@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Rows/TransactionHistoryCashinCell.h"
+#include "Features/Bases/Lists/TransactionHistoryCashinCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/TransactionHistoryViewModel.h"
 #include "Platform/UIKit/UIButton.h"

@@ -6,7 +6,7 @@
 #include "Cores/Networking/API/Responses/ResponseUpdateProfile.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
-#include "Features/Bases/ViewModels/KycStatusEnum.h"
+#include "Features/Bases/Identity/KycStatusEnum.h"
 #include "Platform/Foundation/JSONAny.h"
 #include "Platform/Foundation/PrivateFile.h"
 #include "Supports/Extensions/String+Number.h"

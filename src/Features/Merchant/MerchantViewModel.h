@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Sources/MerchantSofLoader.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
-#include "Features/Bases/ViewModels/MerchantSofLoader.h"
 
 // The payment of an order that the host app created.
 class MerchantViewModel : public BaseViewModel, public MerchantSofLoader {

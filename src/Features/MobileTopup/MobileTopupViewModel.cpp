@@ -2,8 +2,8 @@
 
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
+#include "Features/Bases/Identity/KycStatusEnum.h"
 #include "Features/Bases/Providers/ProviderCache.h"
-#include "Features/Bases/ViewModels/KycStatusEnum.h"
 #include "Supports/Extensions/String+Number.h"
 #include "ZuvelaPay.h"
 

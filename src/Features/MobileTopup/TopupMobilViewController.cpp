@@ -2,8 +2,8 @@
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
 #include "Features/Bases/Inputs/TextEdit.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/MobileTopup/TopupMobileSuggestButtonContactSavedCell.h"
 #include "Features/MobileTopup/TopupMobileSuggestContactSavedCell.h"
 #include "Supports/Configuration/Config.h"

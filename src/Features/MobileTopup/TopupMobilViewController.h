@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/MobileTopup/MobileTopupViewModel.h"
 #include "Features/MobileTopup/TopupMobilePriceView.h"
 #include "Platform/UIKit/LayoutFile.h"

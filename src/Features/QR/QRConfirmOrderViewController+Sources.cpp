@@ -1,8 +1,8 @@
 #include "Features/QR/QRConfirmOrderViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Supports/Extensions/String+Number.h"
 
 using Sources = QList<ListSof::BankData>;

@@ -1,9 +1,9 @@
 #include "Features/QR/QRConfirmOrderViewController.h"
 
 #include "Features/Bases/Alerts/SystemAlert.h"
-#include "Supports/Currency.h"
 #include "Supports/Extensions/String+Money.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
+#include "Supports/Texts/Currency.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

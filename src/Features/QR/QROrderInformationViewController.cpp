@@ -2,10 +2,10 @@
 
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
-#include "Features/Bases/Inputs/AmountEntry.h"
+#include "Features/Bases/Amounts/AmountEntry.h"
+#include "Features/Bases/Results/TransactionExtraDataView.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"
-#include "Features/Bases/Sources/TransactionExtraDataView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Extensions/String+Number.h"

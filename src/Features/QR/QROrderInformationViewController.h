@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/QR/QRViewModel.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UITextField.h"

@@ -1,6 +1,6 @@
-#include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/KycNotices.h"
-#include "Features/Bases/Sheets/LinkBankNotice.h"
+#include "Features/Bases/Linking/LinkBankNotice.h"
+#include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/StartUp/SplashScreenViewController.h"
 #include "Supports/Configuration/Config.h"

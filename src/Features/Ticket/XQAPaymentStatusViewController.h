@@ -1,10 +1,10 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Results/ResultCountdown.h"
 #include "Features/Bases/Results/StatusTheme.h"
 #include "Features/Bases/Results/TransactionPoller.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UIStackView.h"
 

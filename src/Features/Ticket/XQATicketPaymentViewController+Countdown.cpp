@@ -1,9 +1,9 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
-#include "Features/Bases/Views/TimeString.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIApplication.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Extensions/TimeString.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 
 XQATicketPaymentViewController::~XQATicketPaymentViewController() { stopExpireTimer(); }

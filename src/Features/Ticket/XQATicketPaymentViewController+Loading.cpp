@@ -1,10 +1,10 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

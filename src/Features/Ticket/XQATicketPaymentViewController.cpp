@@ -1,8 +1,8 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
-#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Payment/PayingViewController.h"
 #include "Features/Bases/Sources/SofView.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Ticket/XQAPaymentViewModel.h"
 #include "Platform/Foundation/Date.h"
 #include "Platform/Foundation/Timer.h"

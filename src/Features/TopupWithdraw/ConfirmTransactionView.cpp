@@ -2,10 +2,10 @@
 
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
-#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

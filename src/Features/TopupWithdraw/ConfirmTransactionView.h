@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Features/Bases/Sources/ConfirmTransactionData.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sources/SofCell.h"
+#include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Features/Bases/Views/BaseUIView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bases/Views/SharedView.h"
 #include "Features/TopupWithdraw/FundsViewModel.h"
 #include "Platform/UIKit/UIButton.h"

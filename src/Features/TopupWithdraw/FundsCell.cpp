@@ -1,7 +1,7 @@
 #include "Features/TopupWithdraw/FundsCell.h"
 
-#include "Features/Bases/Sources/AddBankCell.h"
-#include "Features/Bases/Sources/BankSelectCell.h"
+#include "Features/Bases/Sources/Rows/AddBankCell.h"
+#include "Features/Bases/Sources/Rows/BankSelectCell.h"
 #include "Supports/Texts/MultiLangueString.h"
 #include "Supports/Theme/ZPColor.h"
 

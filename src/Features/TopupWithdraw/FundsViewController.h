@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Features/Bases/Inputs/TransferAmountCell.h"
+#include "Features/Bases/Amounts/TransferAmountCell.h"
+#include "Features/Bases/Amounts/WalletBalanceCell.h"
 #include "Features/Bases/Payment/PayingViewController.h"
-#include "Features/Bases/Sources/WalletBalanceCell.h"
 #include "Features/TopupWithdraw/ConfirmTransactionView.h"
 
 // What the top-up and the withdrawal screen share: the balance, an amount to enter, its fee, and the sheet on which the

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Sources/TopupViewData.h"
+#include "Features/Bases/Topup/TopupViewData.h"
 #include "Features/TopupWithdraw/FundsViewController.h"
 #include "Features/TopupWithdraw/TopupViewModel.h"
 

@@ -4,7 +4,7 @@
 #include "Platform/Devices/UIDevice.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 #include "ZuvelaPay.h"

@@ -1,6 +1,6 @@
 #include "Supports/Stores/Preferences.h"
 
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/LastestTransferModel.h"
 #include "ZuvelaPay.h"

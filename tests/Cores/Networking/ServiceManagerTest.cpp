@@ -3,7 +3,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/BackendTest.h"
 #include "Supports/Configuration/Settings.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/StringError.h"
 
 namespace {

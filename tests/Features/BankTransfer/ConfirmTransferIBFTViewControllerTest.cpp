@@ -1,6 +1,6 @@
 #include "Backend/Services/WalletService.h"
 #include "BankTransferTest.h"
-#include "Features/Bases/Sources/TopupViewData.h"
+#include "Features/Bases/Topup/TopupViewData.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Stores/LastestTransferModel.h"
 #include "Supports/Stores/Preferences.h"

@@ -1,7 +1,7 @@
 #include "Backend/Services/WalletService.h"
 #include "BankTransferTest.h"
 #include "Cores/Networking/API/Responses/TransferIBFTData.h"
-#include "Features/Bases/Sources/ConfirmTransactionData.h"
+#include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Encoding.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UIScrollView.h"
 #include "Support/FlowTest.h"

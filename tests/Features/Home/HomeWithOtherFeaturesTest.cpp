@@ -1,5 +1,5 @@
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
 #include "Platform/UIKit/UIScrollView.h"
 #include "Support/FlowTest.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Devices/StandInCamera.h"
-#include "Features/Bases/Sheets/KycCameraScreenViewCameraType.h"
+#include "Features/Bases/Identity/KycCameraScreenViewCameraType.h"
 #include "Platform/Devices/CameraPermission.h"
 #include "Platform/UIKit/UITextField.h"
 #include "Support/LooksTest.h"

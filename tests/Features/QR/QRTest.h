@@ -3,7 +3,7 @@
 #include "Backend/SampleCodes.h"
 #include "Cores/Networking/API/Responses/ResponseQrCodeParse.h"
 #include "Devices/StandInCamera.h"
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/Devices/CameraPermission.h"
 #include "Platform/Devices/PhotoLibrary.h"
 #include "Platform/Devices/QRCode.h"

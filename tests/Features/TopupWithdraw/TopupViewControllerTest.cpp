@@ -1,6 +1,6 @@
-#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Sources/SofCell.h"
-#include "Features/Bases/Sources/TopupViewData.h"
+#include "Features/Bases/Topup/TopupViewData.h"
 #include "Support/LooksTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "TopupTest.h"

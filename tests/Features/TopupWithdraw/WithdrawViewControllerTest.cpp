@@ -1,8 +1,8 @@
 #include "Features/TopupWithdraw/ConfirmTransactionView.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
-#include "Supports/GlobalServices.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 
 namespace {

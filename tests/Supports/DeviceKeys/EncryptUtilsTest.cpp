@@ -5,7 +5,7 @@
 #include "Platform/Devices/UIDevice.h"
 #include "Support/BackendTest.h"
 #include "Support/SessionTest.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/Bundle.h"
 #include "Support/SessionTest.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 
 class KeychainServicesTest : public SessionTest {
 protected:

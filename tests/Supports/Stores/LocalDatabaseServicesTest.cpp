@@ -1,7 +1,7 @@
 #include "Supports/Stores/LocalDatabaseServices.h"
 
 #include "Support/SessionTest.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/NotificationItem.h"
 
 class LocalDatabaseServicesTest : public SessionTest {

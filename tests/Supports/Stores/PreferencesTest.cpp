@@ -1,7 +1,7 @@
 #include "Supports/Stores/Preferences.h"
 
 #include "Support/SessionTest.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/LastestTransferModel.h"
 

@@ -1,6 +1,6 @@
 #include "Features/Account/Language/LanguageViewController.h"
 
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Theme/Asset.h"
 #include "ZuvelaPay.h"

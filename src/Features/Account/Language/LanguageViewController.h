@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Platform/UIKit/UIImageView.h"
 
 // Chooses the kit's language. The opener hears "updateLanguage", and the home then opens anew.

@@ -1,8 +1,8 @@
 #include "Features/Account/MyQr/MyQrViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Platform/Devices/PhotoLibrary.h"
 #include "Platform/Devices/QRCode.h"
 #include "Platform/Devices/UIPasteboard.h"

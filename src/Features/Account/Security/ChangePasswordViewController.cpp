@@ -3,7 +3,7 @@
 #include "Features/Account/Security/Challenge.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "ZuvelaPay.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Account/Security/ChangePasswordViewModel.h"
-#include "Features/Bases/Inputs/CustomPasswordView.h"
+#include "Features/Account/Security/CustomPasswordView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 
 // Changes the login password: the current one, or an OTP for a forgotten one, then the new one twice. A change ends

@@ -1,7 +1,7 @@
 #include "Features/Account/Security/PasswordAndSecurityViewController.h"
 
 #include "Features/Account/Security/Challenge.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/MainThread.h"

@@ -1,7 +1,7 @@
 #include "Features/Bases/Alerts/BaseModalViewController.h"
 
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/KycResultView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
 

@@ -1,6 +1,6 @@
 #include "Features/Bases/Alerts/ConfirmPopupViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/MultiLangueString.h"
 

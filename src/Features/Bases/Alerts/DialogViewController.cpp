@@ -4,7 +4,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 
 void DialogViewController::viewWillAppear() {
     if (Config::merchant() != MERCHANT::ZuvelaPay) return;

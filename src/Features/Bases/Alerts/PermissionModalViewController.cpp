@@ -1,6 +1,6 @@
 #include "Features/Bases/Alerts/PermissionModalViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -2,7 +2,7 @@
 
 #include "Features/Bases/Alerts/SystemAlert.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/Views/ToastMessageView.h"
+#include "Features/Bases/Toasts/ToastMessageView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"

@@ -1,9 +1,9 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/Views/TimeString.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Extensions/TimeString.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"

@@ -2,8 +2,8 @@
 
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
 #include "Cores/Networking/AppError.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Views/BaseUIView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bases/Views/SharedView.h"
 
 class TransactionPoller;

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseTransactionDetail.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Results/ResultCountdown.h"
 #include "Features/Bases/Views/BaseUIView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bases/Views/SharedView.h"
 
 class LinkBankSuccessViewDelegate {

@@ -1,7 +1,7 @@
 #include "Features/Bases/Linking/LinkForm.h"
 
+#include "Features/Bases/Banks/BankInfo.h"
 #include "Features/Bases/Inputs/InputInfomationView.h"
-#include "Supports/BankInfo.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Texts/MultiLangueString.h"

@@ -1,7 +1,7 @@
 #include "Features/Bases/Payment/OrderPayment.h"
 
+#include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Sources/AmountLimits.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -2,7 +2,7 @@
 
 #include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "ZuvelaPay.h"
 

@@ -2,7 +2,7 @@
 
 #include "Features/Bases/Views/BaseCollectionViewCell.h"
 #include "Platform/Devices/UIImagePickerController.h"
-#include "Supports/Utilities/DashedView.h"
+#include "Supports/Controls/DashedView.h"
 
 // A tile of a photo grid: a picture that can be taken away, or the place to add one. The owner keeps the pictures, and
 // sets the look and the actions each time it fills the tile.

@@ -1,6 +1,6 @@
 #include "Features/Bases/Results/CopyTransactionId.h"
 
-#include "Features/Bases/Views/ToastMessageView.h"
+#include "Features/Bases/Toasts/ToastMessageView.h"
 #include "Platform/Devices/UIPasteboard.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"

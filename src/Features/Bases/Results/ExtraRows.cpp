@@ -1,7 +1,7 @@
 #include "Features/Bases/Results/ExtraRows.h"
 
+#include "Features/Bases/Results/TransactionExtraDataView.h"
 #include "Features/Bases/Results/TransactionExtraNoteView.h"
-#include "Features/Bases/Sources/TransactionExtraDataView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Platform/UIKit/UIStackView.h"
 #include "Supports/Extensions/String+Number.h"

@@ -1,7 +1,7 @@
 #include "Features/Bases/Results/ResultCountdown.h"
 
-#include "Features/Bases/Views/TimeString.h"
 #include "Platform/Foundation/Timer.h"
+#include "Supports/Extensions/TimeString.h"
 #include "Supports/Texts/String+Texts.h"
 
 void ResultCountdown::start(Tick onTick) {

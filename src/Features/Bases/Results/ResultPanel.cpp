@@ -3,7 +3,7 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "ZuvelaPay.h"
 
 BaseViewController* ResultPanel::screenOf(const UIView& panel) {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Results/ResultCountdown.h"
 #include "Features/Bases/Results/TransactionStatusViewDelegate.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bases/Views/SharedView.h"
 #include "Platform/UIKit/UIButton.h"
 #include "Platform/UIKit/UIStackView.h"

@@ -6,7 +6,7 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
 #include "ZuvelaPay.h"

@@ -1,10 +1,10 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Bases/Navigation/TransactionHistoryNavigationBarView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Views/PressFeedback.h"
 #include "Features/Bases/Views/ThemedTexts.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
-#include "Features/Bases/Views/TransactionHistoryNavigationBarView.h"
 #include "Platform/UIKit/UITabBarController.h"
 #include "Supports/Extensions/MainThread.h"
 

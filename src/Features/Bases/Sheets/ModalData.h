@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Views/GradientTheme.h"
+#include "Features/Bases/Buttons/GradientTheme.h"
 #include "Platform/UIKit/UILabel.h"
 
 enum class SubmitButtonType { border, fill, fillBorder, textOnly };

@@ -1,10 +1,9 @@
 #include "Features/Bases/Sheets/ModalViewController.h"
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/CloseController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Views/ThemedTexts.h"
-#include "Features/Bases/Views/TimeString.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
@@ -12,7 +11,8 @@
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Color.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Extensions/TimeString.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/MultiLangueString.h"
 #include "ZuvelaPay.h"
 

@@ -1,6 +1,6 @@
 #include "Features/Bases/Sources/LinkedSources.h"
 
-#include "Features/Bases/Sources/AmountLimits.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
 #include "ZuvelaPay.h"
 
 static const QStringList wallets{"WALLET", "SUB_WALLET"};

@@ -5,7 +5,7 @@
 #include "Features/Bases/Sources/SourceLine.h"
 #include "Features/Bases/Views/BaseTableViewCell.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Utilities/TapableLabel.h"
+#include "Supports/Controls/TapableLabel.h"
 
 // The row that says what a transfer, top-up or withdrawal is paid with, and lets the user pick another source. The
 // choice lives in the cell. Filling it may already choose a bank, so whoever wants to hear of that listens first:

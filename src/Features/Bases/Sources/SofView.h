@@ -8,7 +8,7 @@
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Platform/UIKit/UISwitch.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Utilities/TapableLabel.h"
+#include "Supports/Controls/TapableLabel.h"
 
 // What a payment is paid with: the wallet, a linked bank or card, or the airline's points. It proposes a source, says
 // why one can't pay the amount, and lets the user pick another.

@@ -7,7 +7,7 @@
 #include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Number.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"

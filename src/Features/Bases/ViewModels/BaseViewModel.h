@@ -21,7 +21,7 @@
 #include "Cores/Networking/AppError.h"
 #include "Cores/Networking/BaseResponse.h"
 #include "Features/Bases/Payment/PaymentAnswer.h"
-#include "Features/Bases/ViewModels/TopupViewModelData.h"
+#include "Features/Bases/Topup/TopupViewModelData.h"
 #include "Platform/Foundation/NSObject.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Supports/Extensions/String+Money.h"

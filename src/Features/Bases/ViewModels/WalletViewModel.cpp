@@ -4,7 +4,7 @@
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
-#include "Features/Bases/ViewModels/KycStatusEnum.h"
+#include "Features/Bases/Identity/KycStatusEnum.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
 #include "ZuvelaPay.h"

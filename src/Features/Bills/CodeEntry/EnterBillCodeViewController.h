@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bills/BillViewController.h"
 #include "Platform/UIKit/UITextField.h"
 

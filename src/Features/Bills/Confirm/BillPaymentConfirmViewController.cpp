@@ -1,9 +1,9 @@
 #include "Features/Bills/Confirm/BillPaymentConfirmViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "ZuvelaPay.h"

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Payment/PayingViewController.h"
-#include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/SofView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Bills/BillingViewModel.h"
 #include "Platform/UIKit/LayoutFile.h"
 

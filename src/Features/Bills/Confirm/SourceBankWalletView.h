@@ -3,7 +3,7 @@
 #include "Features/Bases/Payment/PaymentSource.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UISwitch.h"
-#include "Supports/Utilities/TapableLabel.h"
+#include "Supports/Controls/TapableLabel.h"
 
 // Shows whether the wallet or a card pays, with a switch for the bonus wallet. What a tap or the switch means is its
 // owner's to say.

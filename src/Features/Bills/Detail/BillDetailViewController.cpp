@@ -1,8 +1,8 @@
 #include "Features/Bills/Detail/BillDetailViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Features/Bills/BillServices.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Texts/String+Texts.h"

@@ -1,7 +1,7 @@
 #include "Features/Bills/Hub/UtilitiesViewController.h"
 
-#include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Router/UtilitiesViewType.h"

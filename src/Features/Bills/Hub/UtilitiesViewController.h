@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Rows/CardIconHorizontalCell.h"
+#include "Features/Bases/Banks/CardIconHorizontalCell.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Features/Bills/BillServices.h"
 #include "Features/Bills/Lists/BillListViewController.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Rows/CardIconHorizontalCell.h"
+#include "Features/Bases/Banks/CardIconHorizontalCell.h"
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Features/Bills/BillServices.h"
 #include "Platform/UIKit/UITableView.h"

@@ -1,7 +1,7 @@
 #include "Features/Bills/Saved/MyBillsViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bills/Lists/NoneBillSavedTableCell.h"
 #include "Features/Bills/Saved/ModalViewAddInvoice.h"
 #include "Supports/Extensions/Dictionary+Value.h"

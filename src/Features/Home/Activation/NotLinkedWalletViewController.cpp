@@ -1,7 +1,7 @@
 #include "Features/Home/Activation/NotLinkedWalletViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Home/Terms/TermsSentence.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"

@@ -3,7 +3,7 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Home/Activation/NotLinkWalletViewModel.h"
 #include "Platform/UIKit/UIScrollView.h"
-#include "Supports/Utilities/CustomPageControl.h"
+#include "Supports/Controls/CustomPageControl.h"
 
 // Welcomes a user whose wallet isn't activated for the host's tenant yet, and activates it. Tells its opener whether
 // the user went back instead.

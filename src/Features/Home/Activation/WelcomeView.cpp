@@ -1,6 +1,6 @@
 #include "Features/Home/Activation/WelcomeView.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Home/Terms/TermsSentence.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"

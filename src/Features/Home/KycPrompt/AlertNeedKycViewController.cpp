@@ -1,7 +1,7 @@
 #include "Features/Home/KycPrompt/AlertNeedKycViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"

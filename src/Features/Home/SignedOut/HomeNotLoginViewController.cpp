@@ -1,6 +1,6 @@
 #include "Features/Home/SignedOut/HomeNotLoginViewController.h"
 
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

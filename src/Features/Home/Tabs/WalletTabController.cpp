@@ -1,7 +1,7 @@
 #include "Features/Home/Tabs/WalletTabController.h"
 
-#include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/PopupWalletWaitKYCView.h"
+#include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Screens/CloseController.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"

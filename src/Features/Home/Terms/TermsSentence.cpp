@@ -2,10 +2,10 @@
 
 #include "Platform/UIKit/UILabel.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Controls/RangeGestureRecognizer.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
-#include "Supports/Utilities/RangeGestureRecognizer.h"
 #include "ZuvelaPay.h"
 
 void showTermsSentence(UILabel& label) {

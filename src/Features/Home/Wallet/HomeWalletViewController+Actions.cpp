@@ -1,12 +1,12 @@
-#include "Features/Bases/Alerts/NeedBankAlert.h"
 #include "Features/Bases/Identity/KycNotices.h"
+#include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Results/OpenTransaction.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Home/Tabs/BaseTabBarController.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/RequestPermission.h"
+#include "Supports/Services/RequestPermission.h"
 #include "ZuvelaPay.h"
 
 static bool isQRFlow() { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }

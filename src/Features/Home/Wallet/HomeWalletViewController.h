@@ -1,20 +1,20 @@
 #pragma once
 
-#include "Features/Bases/Rows/TransactionHistoryCashinCell.h"
+#include "Features/Bases/Lists/TransactionHistoryCashinCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Features/Bases/ViewModels/TransactionHistoryViewModel.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
-#include "Features/Bases/Views/HorizontalCycleGalleryView.h"
-#include "Features/Bases/Views/WalletView.h"
 #include "Features/Home/Wallet/HomeNoticeView.h"
+#include "Features/Home/Wallet/HorizontalCycleGalleryView.h"
 #include "Features/Home/Wallet/WalletActionDelegate.h"
 #include "Features/Home/Wallet/WalletActionsView.h"
+#include "Features/Home/Wallet/WalletView.h"
 #include "Platform/UIKit/UIButton.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UIStackView.h"
+#include "Supports/Controls/GradientView.h"
 #include "Supports/Router/Route.h"
-#include "Supports/Utilities/GradientView.h"
 
 // The wallet home, alone or as the first tab: balance, money actions, notices, banners, services and the latest
 // transactions. It reloads whenever a screen comes back to it, and opens what a pushed message names.

@@ -1,6 +1,6 @@
 #include "Features/Identity/Camera/CameraDeniedView.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Supports/Texts/MultiLangueString.h"
 
 static const Registered<CameraDeniedView> registered;

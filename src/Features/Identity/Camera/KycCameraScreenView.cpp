@@ -1,6 +1,6 @@
 #include "Features/Identity/Camera/KycCameraScreenView.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Texts/MultiLangueString.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Sheets/KycCameraScreenViewCameraType.h"
+#include "Features/Bases/Identity/KycCameraScreenViewCameraType.h"
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Features/Bases/Views/SharedView.h"
 #include "Platform/UIKit/NSLayoutConstraint.h"

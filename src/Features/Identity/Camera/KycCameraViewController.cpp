@@ -3,7 +3,7 @@
 #include "Features/Identity/Camera/PopupKycUnknowImage.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/RequestPermission.h"
+#include "Supports/Services/RequestPermission.h"
 #include "ZuvelaPay.h"
 
 // --- Permission

@@ -1,7 +1,7 @@
 // With the liveness check switched on, the selfie comes from the component behind the facade's hook.
 
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Identity/Capture/EKycViewController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/PrivateFile.h"

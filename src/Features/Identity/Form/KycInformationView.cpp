@@ -1,6 +1,6 @@
 #include "Features/Identity/Form/KycInformationView.h"
 
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Identity/Form/DateEntry.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"

@@ -1,13 +1,13 @@
 #pragma once
 
+#include "Features/Bases/Navigation/NavigationBarDelegate.h"
 #include "Features/Bases/Views/BaseUIView.h"
-#include "Features/Bases/Views/NavigationBarDelegate.h"
 #include "Features/Bases/Views/SharedView.h"
 #include "Features/Identity/KycInformationData.h"
 #include "Platform/UIKit/NSLayoutConstraint.h"
 #include "Platform/UIKit/UITextField.h"
-#include "Supports/Utilities/GradientButton.h"
-#include "Supports/Utilities/TextView.h"
+#include "Supports/Controls/GradientButton.h"
+#include "Supports/Controls/TextView.h"
 
 class KycInformationViewDelegate {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/AppError.h"
-#include "Features/Bases/Views/KycResultView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Platform/UIKit/UILabel.h"
 
 // The photos were refused, or the document could not be read from them in time.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Views/KycResultView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 
 // The data was sent, and no verdict came.
 class KycFailedNetworkView : public KycResultView {

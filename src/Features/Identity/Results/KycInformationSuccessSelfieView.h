@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Views/KycResultView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 
 // The data was accepted; the selfie comes next.
 class KycInformationSuccessSelfieView : public KycResultView {

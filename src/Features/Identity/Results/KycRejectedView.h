@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/AppError.h"
-#include "Features/Bases/Views/KycResultView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Platform/UIKit/UIButton.h"
 
 // The back end has rejected the user.

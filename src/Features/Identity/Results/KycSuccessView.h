@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Features/Bases/Views/KycResultView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Platform/UIKit/UIButton.h"
 
 // The user is verified, and may go on to link a bank.

@@ -1,10 +1,10 @@
 #include "Features/Identity/Start/EkycStartViewController.h"
 
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Color.h"
-#include "Supports/RequestPermission.h"
+#include "Supports/Services/RequestPermission.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

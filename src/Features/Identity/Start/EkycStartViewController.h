@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/KycResultView.h"
 #include "Features/Identity/Camera/CameraDeniedView.h"
 #include "Features/Identity/Form/KycInformationView.h"
 #include "Features/Identity/KycViewModel.h"

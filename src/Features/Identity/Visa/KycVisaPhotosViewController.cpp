@@ -1,7 +1,7 @@
 #include "Features/Identity/Visa/KycVisaPhotosViewController.h"
 
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
-#include "Features/Bases/Views/NavigationBarView.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Texts/String+Texts.h"

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Photos/PhotoGridView.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Identity/Camera/KycCameraViewController.h"
 #include "Features/Identity/KycViewModel.h"
-#include "Supports/Utilities/GradientView.h"
+#include "Supports/Controls/GradientView.h"
 
 // Takes up to five photos of a visa and sends them together. The opener hears the verdict under "finish_visa" and
 // "finish_visa_error"; without one the screen stays, with its photos.

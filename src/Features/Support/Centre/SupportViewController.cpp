@@ -1,7 +1,7 @@
 #include "Features/Support/Centre/SupportViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/Centre/ContactInfoCell.h"
 #include "Features/Support/Centre/HistoryRequestSupportLatestCell.h"
 #include "Features/Support/Centre/RequestSupportHeader.h"

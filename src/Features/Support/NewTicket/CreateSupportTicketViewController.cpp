@@ -1,7 +1,7 @@
 #include "Features/Support/NewTicket/CreateSupportTicketViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/NewTicket/IssuesTableViewCell.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Search.h"

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Photos/PhotoGridView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Support/RequestSupportViewModel.h"
 #include "Platform/UIKit/UITableView.h"
 #include "Platform/UIKit/UITextView.h"

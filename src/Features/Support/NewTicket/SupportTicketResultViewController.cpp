@@ -1,7 +1,7 @@
 #include "Features/Support/NewTicket/SupportTicketResultViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

@@ -1,7 +1,7 @@
 #include "Features/Support/TicketDetail/SupportTicketInfoViewController.h"
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/TicketDetail/IncommingMessageCell.h"
 #include "Features/Support/TicketDetail/OutgoingMessageCell.h"
 #include "Features/Support/TicketDetail/SupportRequestDetailCell.h"

@@ -1,7 +1,7 @@
 #include "Features/Support/TicketHistory/HistorySupportRequestViewController.h"
 
-#include "Features/Bases/Rows/LoadingTableViewCell.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Lists/LoadingTableViewCell.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/Rows/TicketRow.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Extensions/MainThread.h"

@@ -1,9 +1,9 @@
 #include "Features/WalletTransfer/Amount/TransferInputInfoViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
-#include "Features/Bases/Inputs/TransferAmountCell.h"
+#include "Features/Bases/Amounts/TransferAmountCell.h"
+#include "Features/Bases/Amounts/WalletBalanceCell.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/Sources/WalletBalanceCell.h"
 #include "Features/WalletTransfer/Amount/NoteMessageCell.h"
 #include "Features/WalletTransfer/TransferDetailsData.h"
 #include "Supports/Router/WireframeService.h"

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/WalletTransfer/RecipientView.h"
 #include "Platform/UIKit/UITableView.h"
 

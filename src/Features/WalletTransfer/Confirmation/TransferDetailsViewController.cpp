@@ -1,11 +1,11 @@
 #include "Features/WalletTransfer/Confirmation/TransferDetailsViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/Sources/AmountLimits.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/SofCell.h"
-#include "Features/Bases/ViewModels/SupportedBanks.h"
 #include "Features/WalletTransfer/Confirmation/TransferDetailsCell.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/LastestTransferModel.h"

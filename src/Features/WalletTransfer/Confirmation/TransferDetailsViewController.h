@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Payment/PayingViewController.h"
-#include "Features/Bases/Sources/PaymentMethodsCell.h"
 #include "Features/Bases/Sources/SofCellDelegate.h"
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/WalletTransfer/Confirmation/PaymentMethodsCell.h"
 #include "Features/WalletTransfer/Confirmation/TransferViewModel.h"
 
 // Sums up the TransferDetailsData that it is opened with, lets the user choose what pays, and sends the transfer.

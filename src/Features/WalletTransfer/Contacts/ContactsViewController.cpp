@@ -1,6 +1,6 @@
 #include "Features/WalletTransfer/Contacts/ContactsViewController.h"
 
-#include "Features/Bases/Rows/LatestTransferCell.h"
+#include "Features/Bases/Recipients/LatestTransferCell.h"
 #include "Features/WalletTransfer/Contacts/AddressBook.h"
 #include "Features/WalletTransfer/Contacts/ContactCell.h"
 #include "Features/WalletTransfer/Contacts/ContactListCell.h"

@@ -1,9 +1,9 @@
 #include "Features/WalletTransfer/Hub/TransferViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
-#include "Features/Bases/Rows/LatestTransferCell.h"
-#include "Features/Bases/Views/FunctionMenu.h"
-#include "Features/Bases/Views/NavigationBarView.h"
+#include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Bases/Recipients/LatestTransferCell.h"
+#include "Features/WalletTransfer/Hub/FunctionMenu.h"
 #include "Features/WalletTransfer/LatestRecipient.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"

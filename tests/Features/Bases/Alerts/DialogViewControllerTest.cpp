@@ -1,12 +1,12 @@
 #include "Features/Bases/Alerts/DialogViewController.h"
 
 #include "Features/Bases/Alerts/PermissionModal.h"
+#include "Features/Bases/Identity/KycResultView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
-#include "Features/Bases/Views/KycResultView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/ScreenTest.h"
 #include "Support/StandIns.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Features/Bases/Sheets/ModalServiceType.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Devices/Reachability.h"
 #include "Platform/UIKit/UITextField.h"

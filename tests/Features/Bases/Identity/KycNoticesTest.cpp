@@ -1,6 +1,6 @@
 #include "Features/Bases/Identity/KycNotices.h"
 
-#include "Features/Bases/Identity/PopupWalletNeedKYCView.h"
+#include "Features/Account/PopupWalletNeedKYCView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"

@@ -1,6 +1,6 @@
 #include "Features/Bases/Inputs/CardNumber.h"
 
-#include "Features/Bases/Inputs/AmountEntry.h"
+#include "Features/Bases/Amounts/AmountEntry.h"
 #include "Support/TestCase.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
 #include "Support/ScreenTest.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 

@@ -9,8 +9,8 @@
 #include "Support/StandIns.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/NotificationNames.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Stores/Preferences.h"
 
 #include <nlohmann/json.hpp>

@@ -1,14 +1,14 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Support/FlowTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 #include "Supports/Stores/Preferences.h"
 
 namespace {

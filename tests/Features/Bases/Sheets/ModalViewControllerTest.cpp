@@ -4,7 +4,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIToolbar.h"
 #include "Support/StandIns.h"
-#include "Supports/NotificationNames.h"
+#include "Supports/Services/NotificationNames.h"
 
 namespace {
 

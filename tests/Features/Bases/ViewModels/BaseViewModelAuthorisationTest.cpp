@@ -5,7 +5,7 @@
 #include "Platform/Devices/Reachability.h"
 #include "Support/ViewModelTest.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Texts/String+Texts.h"
 

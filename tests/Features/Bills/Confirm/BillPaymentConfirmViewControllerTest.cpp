@@ -4,7 +4,7 @@
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/GlobalServices.h"
+#include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 
 namespace {

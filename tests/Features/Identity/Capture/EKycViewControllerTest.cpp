@@ -1,6 +1,6 @@
 #include "Features/Identity/Capture/EKycViewController.h"
 
-#include "Features/Bases/Views/ToastLoadingView.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Identity/IdentityTest.h"
 #include "Support/FakeCamera.h"
 #include "Supports/Extensions/Dictionary+Value.h"

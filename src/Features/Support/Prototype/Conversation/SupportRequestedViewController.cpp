@@ -1,6 +1,6 @@
 #include "Features/Support/Prototype/Conversation/SupportRequestedViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Support/Prototype/Conversation/SupportCollectionImagesCell.h"
 #include "Features/Support/Prototype/Conversation/SupportMessageRightCell.h"
 #include "Features/Support/Prototype/Conversation/SupportMessageTimeCell.h"

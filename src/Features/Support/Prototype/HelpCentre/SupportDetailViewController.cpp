@@ -1,6 +1,6 @@
 #include "Features/Support/Prototype/HelpCentre/SupportDetailViewController.h"
 
-#include "Features/Bases/Views/CustomButtonView.h"
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Support/Prototype/SupportViewModel.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Views/CustomButtonView.h"
 #include "Features/Support/Prototype/PhotoSource.h"
 #include "Features/Support/Prototype/PlaceholderText.h"
 #include "Features/Support/Prototype/RequestForm/RequestUploadImageCell.h"

@@ -1,0 +1,3 @@
+#include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
+
+static const Registered<AddLinkCardSearchNotFoundCell> registered;

@@ -1,0 +1,3 @@
+#include "Features/Bases/Lists/LoadingTableViewCell.h"
+
+static const Registered<LoadingTableViewCell> registered;

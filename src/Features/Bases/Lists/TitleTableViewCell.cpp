@@ -1,0 +1,3 @@
+#include "Features/Bases/Lists/TitleTableViewCell.h"
+
+static const Registered<TitleTableViewCell> registered;

@@ -1,3 +1,0 @@
-#include "Features/Bases/Rows/AddLinkCardSearchNotFoundCell.h"
-
-static const Registered<AddLinkCardSearchNotFoundCell> registered;

@@ -1,3 +1,0 @@
-#include "Features/Bases/Rows/LoadingTableViewCell.h"
-
-static const Registered<LoadingTableViewCell> registered;

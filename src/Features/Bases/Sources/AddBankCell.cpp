@@ -1,8 +1,0 @@
-#include "Features/Bases/Sources/AddBankCell.h"
-
-static const Registered<AddBankCell> registered;
-
-void AddBankCell::awakeFromNib() {
-    BaseTableViewCell::awakeFromNib();
-    setTheme({});
-}

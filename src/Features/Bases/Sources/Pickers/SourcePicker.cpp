@@ -1,0 +1,118 @@
+#include "Features/Bases/Sources/Pickers/SourcePicker.h"
+
+#include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Lists/TitleTableViewCell.h"
+#include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/Bases/Sources/Rows/AddBankCell.h"
+#include "Features/Bases/Sources/Rows/BankSelectCell.h"
+#include "Features/Bases/Sources/SofCellDelegate.h"
+#include "Supports/Extensions/MainThread.h"
+#include "ZuvelaPay.h"
+
+void SourcePicker::viewDidLoad() {
+    BaseViewController::viewDidLoad();
+    if (const auto* input = std::any_cast<Dictionary>(&inputData)) readInput(*input);
+    addFirstRows();
+    addSourceRows();
+    tableBody->setDelegate(shared(this));
+    btnClose->addAction(UIControl::TouchUpInside, weakly(this, [this] { onBackPress(); }));
+    dimBackground->addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { dismissViewController(); })));
+}
+
+void SourcePicker::readInput(const Dictionary& input) {
+    cards = value<QList<ListSof::BankData>>(input, "listBank").value_or(cards);
+    selectedCard = value<ListSof::BankData>(input, "selectedCard");
+    needAmount = value<qint64>(input, "needAmount").value_or(needAmount);
+    transactionType = value<TypeTransaction>(input, "transactionType").value_or(transactionType);
+    isAddlinkBank = value<bool>(input, "showLinkBank").value_or(isAddlinkBank);
+    showZPWallet = value<bool>(input, "showZPWallet").value_or(showZPWallet);
+    hasSubBalance = value<bool>(input, "hasSubBalance").value_or(hasSubBalance);
+}
+
+// --- Rows
+
+void SourcePicker::addTitleRow(const QString& title) {
+    cellData.append({[this, title] {
+        const auto cell = tableBody->dequeueReusableCell<TitleTableViewCell>();
+        cell->setTitle(title);
+        return cell;
+    }});
+}
+
+void SourcePicker::addSourceRows() {
+    if (showZPWallet) cellData.append({[this] { return walletCell(); }, [this] { chooseWallet(); }});
+    for (const auto& card : cards)
+        cellData.append({[this, card] { return bankCell(card); },
+                         [this, card] {
+                             if (card.active) choose(card);
+                         }});
+    const auto linkBank = [this] { openDetour(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}); };
+    if (isAddlinkBank) cellData.append({[this] { return addBankCell(*tableBody); }, linkBank});
+}
+
+std::shared_ptr<UITableViewCell> addBankCell(UITableView& table) {
+    const auto cell = table.dequeueReusableCell<AddBankCell>();
+    cell->setLeading(sourceRowMargin);
+    cell->setTheme({ColorName::purpleColor1.color()});
+    return cell;
+}
+
+std::shared_ptr<UITableViewCell> SourcePicker::walletCell() {
+    const bool saysLimits = transactionType == TypeTransaction::TRANSFER || transactionType == TypeTransaction::PAYMENT;
+    const auto limits = AmountLimits::of(std::nullopt, transactionType);
+    const auto cell = tableBody->dequeueReusableCell<WalletBalanceSelectCell>();
+    cell->setupData(heldBalance(), needAmount, SourceCell::Theme::ofTenant(), sourceRowMargin,
+                    saysLimits ? limits.objection(needAmount) : std::nullopt);
+    cell->isSelectedMethod(isWalletChosen());
+    cell->setDisable(!limits.admit(needAmount));
+    cell->delegate = shared(this);
+    return cell;
+}
+
+std::shared_ptr<UITableViewCell> SourcePicker::bankCell(const ListSof::BankData& bank) {
+    using enum TypeTransaction;
+    const bool paysNothing = transactionType == RECHARGE || transactionType == DISCOUNT || transactionType == ALL;
+    const auto limits = paysNothing ? AmountLimits() : AmountLimits::of(bank, transactionType);
+    const auto cell = tableBody->dequeueReusableCell<BankSelectCell>();
+    cell->setupData(cardOf(bank), SourceCell::Theme::ofTenant(), sourceRowMargin,
+                    paysNothing ? std::nullopt : limits.objection(needAmount));
+    cell->isSelectedMethod(selectedCard && selectedCard->id == bank.id);
+    cell->setDisable(!bank.active || !limits.admit(needAmount));
+    return cell;
+}
+
+// --- The choice
+
+void SourcePicker::didSelectRowAt(UITableView&, IndexPath at) {
+    if (const auto& onSelect = cellData[at.row].onSelect) onSelect();
+}
+
+void SourcePicker::chooseWallet() {
+    const auto balance = heldBalance();
+    if (!balance) return showModalBalanceUpdating();
+    if (*balance >= needAmount) choose({});
+}
+
+void SourcePicker::choose(const std::any& card) { closeAndTell({{"from", className()}, {"card", card}}, true); }
+
+// --- Detours
+
+void SourcePicker::onPressTopup(const TopupViewData& data) {
+    ZPay::shared()->isMoreTopup = true;
+    openDetour(Route::CASHIN, data);
+}
+
+void SourcePicker::onCloseController(const Dictionary& data) {
+    if (value<bool>(data, "popTopHomeTokenExprire")) return sendToDelegate(data);
+    if (const auto status = value<TransactionStatus>(data, "topupSuccess"))
+        runOnUIThread(this, [this, status] { topupEnded(*status); });
+    if (value<bool>(data, "linkBankSuccess")) relay(data);
+    if (value<bool>(data, "popTopHome")) relay(data);
+    if (value<bool>(data, "exitSDK")) exitSDK();
+}
+
+SourcePicker::Dictionary SourcePicker::topupReport(TransactionStatus status) const {
+    const auto card = status == TransactionStatus::SUCCESS ? std::any() : anyOf(selectedCard);
+    return {{"from", className()}, {"card", card}, {"topupState", status}};
+}

@@ -1,0 +1,8 @@
+#include "Features/Bases/Sources/Rows/AddBankCell.h"
+
+static const Registered<AddBankCell> registered;
+
+void AddBankCell::awakeFromNib() {
+    BaseTableViewCell::awakeFromNib();
+    setTheme({});
+}

@@ -1,0 +1,3 @@
+#include "Features/Bases/Sources/Rows/SubBalanceView.h"
+
+static const Registered<SubBalanceView> registered;

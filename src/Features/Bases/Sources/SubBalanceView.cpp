@@ -1,3 +1,0 @@
-#include "Features/Bases/Sources/SubBalanceView.h"
-
-static const Registered<SubBalanceView> registered;

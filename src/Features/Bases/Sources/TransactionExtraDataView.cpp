@@ -1,8 +1,0 @@
-#include "Features/Bases/Sources/TransactionExtraDataView.h"
-
-static const Registered<TransactionExtraDataView> registered;
-
-void TransactionExtraDataView::setData(const QString& title, const QString& value) {
-    labelTitle->setText(title);
-    labelContent->setText(value);
-}

@@ -1,8 +1,0 @@
-#include "Features/Bases/Views/GradientTheme.h"
-
-#include "Supports/Theme/ZPColor.h"
-
-GradientTheme GradientTheme::submitButton() {
-    return {.angleInDegs = 135,
-            .bgGradientColor = {{ZPColor::startGradientButon.color(), ZPColor::endGradientButon.color()}}};
-}

@@ -1,3 +1,0 @@
-#include "Features/Bases/Views/TitleTableViewCell.h"
-
-static const Registered<TitleTableViewCell> registered;

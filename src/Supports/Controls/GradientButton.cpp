@@ -1,0 +1,3 @@
+#include "Supports/Controls/GradientButton.h"
+
+static const Registered<GradientButton> registered;

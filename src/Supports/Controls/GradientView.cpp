@@ -1,0 +1,3 @@
+#include "Supports/Controls/GradientView.h"
+
+static const Registered<GradientView> registered;

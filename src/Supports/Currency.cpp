@@ -1,7 +1,0 @@
-#include "Supports/Currency.h"
-
-#include "Supports/Texts/MultiLangueString.h"
-
-QString Currency::unit(Unit unit) const {
-    return unit == Unit::vnd ? QStringLiteral("đ") : MultiLangueString::text(StringVi::currency_unit_point);
-}

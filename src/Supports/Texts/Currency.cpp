@@ -1,0 +1,7 @@
+#include "Supports/Texts/Currency.h"
+
+#include "Supports/Texts/MultiLangueString.h"
+
+QString Currency::unit(Unit unit) const {
+    return unit == Unit::vnd ? QStringLiteral("đ") : MultiLangueString::text(StringVi::currency_unit_point);
+}

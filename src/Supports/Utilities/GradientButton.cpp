@@ -1,3 +1,0 @@
-#include "Supports/Utilities/GradientButton.h"
-
-static const Registered<GradientButton> registered;

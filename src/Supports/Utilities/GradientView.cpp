@@ -1,3 +1,0 @@
-#include "Supports/Utilities/GradientView.h"
-
-static const Registered<GradientView> registered;
