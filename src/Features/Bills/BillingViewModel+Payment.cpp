@@ -18,7 +18,7 @@ void verify(const ApiService& request, const PaymentReply& reply) {
 }
 
 void BillingViewModel::payBill(bool withFaceId, const ResponseMyBill& bill, const std::optional<PaymentCard>& card,
-                                   bool isBonus, const PaymentReply& reply) {
+                               bool isBonus, const PaymentReply& reply) {
     pay(withFaceId, ApiService::BillPayWallet, requestToPay(bill, card, isBonus), reply);
 }
 
