@@ -198,13 +198,15 @@ QStringList Phone::texts() const {
     return texts;
 }
 
-void Phone::tap(UIView* view) {
+void Phone::tap(UIView* view, int times) {
     ASSERT_TRUE(view) << "nothing to tap";
     window->layoutIfNeeded();
     const auto point = (view->convert(view->bounds(), nullptr) & window->bounds()).center();
-    window->touchBegan(point);
-    window->touchEnded(point);
-    advance();
+    for (; times > 0; --times) {
+        window->touchBegan(point);
+        window->touchEnded(point);
+        advance();
+    }
 }
 
 void Phone::type(const QString& text) {

@@ -36,7 +36,7 @@ public:
     bool shows(const QString& text) const { return withText(text); }
     QStringList texts() const; // all that is shown, from top to bottom
 
-    void tap(UIView* view); // in its middle, as far as it can be seen
+    void tap(UIView* view, int times = 1); // in its middle, as far as it can be seen; then quickly there again
     void tap(const QString& text) { tap(withText(text)); }
     void type(const QString& text);
     void press(Qt::Key key);

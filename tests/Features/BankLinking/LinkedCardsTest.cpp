@@ -51,8 +51,7 @@ TEST_F(LinkedCardsTest, TheLastCardIsUnlinkedOnce) {
     backend().setUser(User::CardOnly);
     openCard("An Phú");
     tapAndSettle(String::huy_lien_ket());
-    auto* confirm = withText(String::huy_lien_ket());
-    for (int taps = 0; taps < 2; ++taps) tap(confirm);
+    tap(withText(String::huy_lien_ket()), 2);
     settle();
     settle();
     EXPECT_EQ(backend().requests("UnlinkBank").size(), 1);

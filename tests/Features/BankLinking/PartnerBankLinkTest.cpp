@@ -57,8 +57,7 @@ TEST_F(PartnerBankLinkTest, ADimmedBankOpensItsIntroOnce) {
     backend().change("GET_SUPPORT_BANK_LIST", R"({"resData":{"bankList":[{"id":"1","bankId":"BIDV","bankName":"",
         "bankShortName":"BIDV","connectType":"direct","icon":"","isExpireDate":false,"status":"INACTIVE"}]}})");
     openRoute(Route::VIEW_DIRECT_BANK);
-    auto* tile = withText("BIDV");
-    for (int taps = 0; taps < 2; ++taps) tap(tile);
+    tap(withText("BIDV"), 2);
     settle();
     EXPECT_TRUE(shows(StringVi::msg_link_Card_BIDV_Detail_1));
     EXPECT_FALSE(shows(StringVi::hereTitle));

@@ -50,9 +50,7 @@ TEST_F(QROrderInformationViewControllerTest, ABillIsCheckedOnceAndTakesItsVouche
 TEST_F(QROrderInformationViewControllerTest, TwoQuickTapsOpenOneConfirmation) {
     for (const char* type : {"2", "4"}) {
         openRoute(Route::QR_INFO, codeOf(type, 320'000));
-        auto* button = outlet("boxButtonNext");
-        tap(button);
-        tap(button);
+        tap(outlet("boxButtonNext"), 2);
         settle();
         back();
         EXPECT_EQ(topScreen(), "QROrderInformationViewController") << type;
