@@ -13,8 +13,9 @@ void drawWebPage(Phone& phone, const QString& name, const QColor& mark, const st
             const auto picture = phone.window->image();
             int rows = 0;
             for (int y = 0; picture.size() == size && y < size.height(); ++y)
-                rows += picture.pixelColor(size.width() - 24, y) == mark;
-            return qAbs(rows - 48) <= 2; // not an earlier picture that was stretched
+                rows +=
+                    picture.pixelColor(size.width() - 24, y) == mark && picture.pixelColor(size.width() - 8, y) != mark;
+            return qAbs(rows - 48) <= 2; // not an earlier picture that was stretched or cut
         };
         widget->resize(size);
         // The engine's first start on a busy machine takes longer than one wait.

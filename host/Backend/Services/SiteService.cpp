@@ -5,7 +5,7 @@ static const Service::Registered<SiteService> registered;
 static const QString page = R"html(<!DOCTYPE html>
 <html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <body style="font: 15px/1.5 sans-serif; color: #333; margin: 0">
-<h3 style="margin: 0; padding: 0 16px; line-height: 48px; background: #F5F6F8">%1</h3><p style="margin: 16px">%2</p>
+<h3 style="margin: 16px; padding: 0 12px; line-height: 48px; background: #F5F6F8">%1</h3><p style="margin: 16px">%2</p>
 </body></html>)html";
 
 static constexpr struct {
