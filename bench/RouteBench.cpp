@@ -147,7 +147,7 @@ const bool areRegistered = [] {
         if (QList{CARD_MOBILE, LINK_WEB_BANK, SAFARI_SERVICE, WEBVIEW_SERVICE, IN_APP_WEBVIEW}.contains(route))
             continue;
         const std::string name = route == WALLET_HOME ? "WALLET_HOME" : rawValues(route)[index];
-        for (const auto& [time, iterations] : {std::pair{"/first", 1}, {"/again", 5}})
+        for (const auto& [time, iterations] : {std::pair{"/first", 1}, {"/again", 2}})
             benchmark::RegisterBenchmark(("route/" + name + time).c_str(), opening, route)
                 ->Iterations(iterations)
                 ->Unit(benchmark::kMillisecond);

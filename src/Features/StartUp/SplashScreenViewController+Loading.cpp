@@ -5,7 +5,6 @@
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"
 #include "Supports/Extensions/MainThread.h"
-#include "Supports/Router/WireframeService.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
@@ -25,7 +24,8 @@ static void warmUp() {
     static bool isWarm = false;
     const auto window = UIWindow::key();
     if (!window || std::exchange(isWarm, true)) return;
-    LayoutFile::rehearse(WireframeService::screenName(Route::WALLET_HOME), window->bounds().size(), window->scale());
+    for (const char* layout : {"HomeWalletViewController", "UtilitiesCollectionViewCell", "CustomTabBar"})
+        LayoutFile::rehearse(layout, window->bounds().size(), window->scale());
     if (Config::merchant() == MERCHANT::ZuvelaPay) ZPay::shared()->persistentContainer();
 }
 

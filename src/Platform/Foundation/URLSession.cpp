@@ -22,6 +22,14 @@ auto& running() {
 
 bool isLoopback(const QString& host) { return host == "localhost" || QHostAddress(host).isLoopback(); }
 
+// Reading one takes longer than sending a request. Never freed: that would come after the end of the TLS library.
+QSslCertificate parsed(const Certificate& anchor) {
+    static auto& known = *new QHash<QByteArray, QSslCertificate>;
+    auto& certificate = known[anchor.der];
+    if (certificate.isNull()) certificate = QSslCertificate(anchor.der, QSsl::Der);
+    return certificate;
+}
+
 QNetworkRequest prepared(const URLRequest& request) {
     QNetworkRequest prepared(request.url.qurl());
     prepared.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
@@ -35,7 +43,7 @@ QNetworkRequest prepared(const URLRequest& request) {
     if (!ServerTrust::anchors.isEmpty()) {
         auto configuration = QSslConfiguration::defaultConfiguration();
         QList<QSslCertificate> roots;
-        for (const auto& anchor : ServerTrust::anchors) roots.append(QSslCertificate(anchor.der, QSsl::Der));
+        for (const auto& anchor : ServerTrust::anchors) roots.append(parsed(anchor));
         configuration.setCaCertificates(roots);
         prepared.setSslConfiguration(configuration);
     }

@@ -166,6 +166,7 @@ void LayoutFile::load(const QString& name, UIView& root, OutletOwner& owner, con
 }
 
 void LayoutFile::rehearse(const QString& name, const QSizeF& size, double scale) {
+    if (!exists(name)) return onError(name + ".xml: no such file");
     const auto root = std::make_shared<UIView>();
     load(name, *root, *root, size);
     root->image(scale);

@@ -20,7 +20,7 @@ public:
     static void load(UIView& view);
     // Fills the root view of a screen, and the screen's outlets, from the file NAME.
     static void load(const QString& name, UIView& root, OutletOwner& owner, const QSizeF& size);
-    // Paints a screen's file once for nobody, so that its fonts and pictures are ready when the screen comes.
+    // Paints a file once for nobody, so that its fonts and pictures are ready when the screen comes.
     static void rehearse(const QString& name, const QSizeF& size, double scale);
 
     // Lets every view of a layout file have an attribute NAME="true", which does this once the view has its size.

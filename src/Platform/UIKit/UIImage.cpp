@@ -61,7 +61,9 @@ std::optional<UIImage> UIImage::fromData(const QByteArray& bytes) {
     // A drawing from outside could name files of this machine.
     if (reader.format().startsWith("svg")) return std::nullopt;
     const auto orientation = reader.transformation();
-    const auto pixels = reader.read();
+    auto pixels = reader.read();
+    // The formats that paint and scale fast.
+    pixels.convertTo(pixels.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     return pixels.isNull() ? std::nullopt : std::optional(UIImage(pixels, 1, orientation));
 }
 
