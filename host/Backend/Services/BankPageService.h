@@ -4,7 +4,6 @@
 #include "Backend/Services/Service.h"
 
 // The page on which the bank of a card lets its customer confirm or cancel: buttons "confirm" and "cancel".
-// Also the partner bank's page about its online payments.
 class BankPageService : public Service {
 public:
     explicit BankPageService(Services& services);

@@ -1,6 +1,7 @@
 #include "Features/TopupWithdraw/ConfirmTransactionView.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Alerts/SystemAlert.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
@@ -58,8 +59,7 @@ void ConfirmTransactionView::getSof() {
         if (!viewController()) return;
         select(std::nullopt);
         if (sources) return showSources(*sources);
-        if (error && !isLeftToTheKit(error))
-            showAlertTypeSystem(error->errMessage.value_or(String::da_co_loi_xay_ra_vui_long_thu_lai_sau()));
+        if (error && !isLeftToTheKit(error)) showAlertTypeSystem(messageOf(*error));
     };
     viewModel->getBankSources(data.transactionType, totalAmount(), weakly(this, loaded));
 }

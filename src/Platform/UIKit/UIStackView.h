@@ -9,7 +9,6 @@ public:
 
     explicit UIStackView(Axis axis = Axis::Vertical);
 
-    std::vector<std::shared_ptr<UIView>> arrangedSubviews() const;
     void addArrangedSubview(const std::shared_ptr<UIView>& view) { insertArrangedSubview(view, subviews().size()); }
     void insertArrangedSubview(const std::shared_ptr<UIView>& view, size_t index);
 
@@ -20,7 +19,4 @@ public:
 
 protected:
     bool collapsesHiddenSubviews() const override { return true; }
-
-private:
-    std::vector<std::weak_ptr<UIView>> taken;
 };

@@ -1,6 +1,7 @@
 #include "Features/Bases/Sources/SofCell.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -118,7 +119,7 @@ void SofCell::sourcesLoaded(const std::any& answer) {
     }
     const auto* error = std::any_cast<AppError>(&answer);
     if (!showErrorSof || (error && isLeftToTheKit(*error))) return;
-    showErrorSof(error && error->errMessage ? *error->errMessage : String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
+    showErrorSof(messageOf(error ? std::optional(*error) : std::nullopt));
 }
 
 void SofCell::showPaymentTypeSelector() {

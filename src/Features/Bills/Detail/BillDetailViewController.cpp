@@ -71,7 +71,7 @@ void BillDetailViewController::showProvider() {
 void BillDetailViewController::showBill() {
     const auto code = bill.customerCode.value_or("");
     const QString second = ZPay::shared()->language == Language::en ? "1 second" : "1 giây";
-    labelSoTienChiTiet->setText(currency(bill.total()) + ZPay::shared()->unit);
+    labelSoTienChiTiet->setText(money(bill.total()));
     labelThanhToanChiTiet->setText(bill.periodMY.value_or("") + ' ' + bill.billMY.value_or(""));
     showRows({{{String::ma_khach_hang(), code},
                {String::ten_khach_hang(), bill.customerName.value_or("")},

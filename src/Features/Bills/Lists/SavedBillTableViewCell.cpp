@@ -23,7 +23,7 @@ void SavedBillTableViewCell::setData(const BillData& row, bool isEdit) {
     labelProvider->setText(text(data.providerName.value_or("")));
     labelCustomer->setText(text(data.customerName.value_or("")));
     labelBill->setText(text(data.customerCode.value_or("")));
-    labelAmount->setText(currency(data.totalAmount.value_or(0)) + ZPay::shared()->unit);
+    labelAmount->setText(money(data.totalAmount.value_or(0)));
     labelChuaToiKy->setText(data.isExtendBill() ? String::gia_han_them() : String::chua_toi_ky());
     viewDue->setHidden(isEdit || !isDue(data));
     buttonChuaToiKy->setHidden(isEdit || isDue(data));

@@ -1,6 +1,7 @@
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
@@ -79,7 +80,7 @@ void HomeWalletViewController::updateHistoryView(bool isLoaded) {
     const auto latest =
         historyViewModel->transactionHistoryWallet().mid(0, historyViewModel->countHistoryTransactionWallet());
     noHistoryView->setHidden(!isLoaded || !latest.isEmpty());
-    for (const auto& row : historyRows->arrangedSubviews()) row->removeFromSuperview();
+    clearSubviews(*historyRows);
     for (const auto& transaction : latest) {
         const auto row = loadView<TransactionHistoryCashinCell>();
         row->delegate = shared(this);

@@ -2,11 +2,12 @@
 
 #include "Features/Support/Prototype/Conversation/SupportImageMessageRightCell.h"
 #include "Platform/UIKit/LayoutFile.h"
+#include "Supports/Extensions/UIView+Subviews.h"
 
 static const Registered<SupportCollectionImagesCell> registered;
 
 void SupportCollectionImagesCell::setData(const QList<SupportCollectionImagesModel>& data) {
-    while (!subviews().empty()) subviews().back()->removeFromSuperview();
+    clearSubviews(*this);
     for (const auto& [url, imageData] : data) {
         const auto tile = loadView<SupportImageMessageRightCell>();
         if (url) tile->setImage(*url);
