@@ -40,7 +40,10 @@ Backend::Backend(CertificateChain::Flaw flaw) : chain(flaw) {
     server->set_keep_alive_max_count(1);
     const auto handler = [this](const auto& request, auto& response) { handle(request, response); };
     server->Get(".*", handler).Post(".*", handler).Delete(".*", handler);
+    int listener = -1;
+    server->set_socket_options([&](int socket) { listener = socket; });
     port = server->bind_to_any_port("127.0.0.1");
+    listen(listener, SOMAXCONN); // the library's own queue of 5 drops calls, which then wait for a second
     thread = std::thread([this] { server->listen_after_bind(); });
 }
 

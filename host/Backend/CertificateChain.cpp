@@ -71,7 +71,9 @@ CertificateChain::CertificateChain(Flaw flaw) : rootCertificate(certificate({"St
 bool CertificateChain::install(SSL_CTX& context) const {
     if (SSL_CTX_use_certificate(&context, server.get()) != 1 || SSL_CTX_use_PrivateKey(&context, otherKey()) != 1)
         return false;
-    return !intermediate || SSL_CTX_add1_chain_cert(&context, intermediate.get()) == 1;
+    // With the root, as an impostor would send the certificate that is pinned.
+    return !intermediate || (SSL_CTX_add1_chain_cert(&context, intermediate.get()) == 1 &&
+                             SSL_CTX_add1_chain_cert(&context, rootCertificate.get()) == 1);
 }
 
 Certificate CertificateChain::root() const { return {der(i2d_X509, rootCertificate.get())}; }

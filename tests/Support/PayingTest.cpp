@@ -104,6 +104,10 @@ void PayingTest::walk(const PayingScreen& screen, const Outcome& outcome) {
     EXPECT_EQ(shown(), outcome.shown);
     EXPECT_EQ(requestsOfTheRoad(backend().requests().mid(earlier), requests),
               expectedRequests(screen.order, requests, outcome));
+    std::map<std::string, bool> auditNumbers;
+    for (const auto& request : backend().requests().mid(earlier))
+        if (const auto body = JSON::parse(request.body); body && body->contains("auditNumber"))
+            EXPECT_FALSE(std::exchange(auditNumbers[body->at("auditNumber")], true)) << request.operation.toStdString();
     EXPECT_EQ(hostStatus(), int(screen.tellsHost ? statusFor(outcome.shown) : TransactionStatus::NEW));
     EXPECT_FALSE(isCovered());
     EXPECT_TRUE(outcome.hasDetail || outcome.shown == BankPage || shows(screen.title));

@@ -97,7 +97,7 @@ TEST_F(BankPageTest, ABankThatCannotBeReachedEndsInTheStatusCheck) {
 }
 
 TEST_F(BankPageTest, OnlyTheFirstRedirectCountsAndNoNetworkMeansPending) {
-    openPage(50000);
+    openPage(50000, topup, true); // whose opener would hear of a failure at once
     const auto page = awaitBankPage(*this);
     const auto policy = [&](const char* address) { return screen().webViewDecidePolicyFor(page.get(), URL(address)); };
     EXPECT_EQ(policy("https://a.example/?next=https://bank.example/done"), WKNavigationActionPolicy::Allow);

@@ -75,6 +75,7 @@ TEST_F(TopupMobilTest, DataForAContactWhoHasMovedToAnotherCarrier) {
 
 TEST_F(TopupMobilTest, ATileOfTheFormerCarrierChoosesNothing) {
     openRoute(Route::TOPUP_MOBILE);
+    tapAndSettle("10.000đ");
     retype("0981234567");
     tap("20.000đ");
     wait(0.5);

@@ -133,6 +133,9 @@ TEST_F(QRConfirmOrderViewControllerTest, TheButtonFollowsEachChangeOfSource) {
     report({});
     EXPECT_FALSE(canGoOn());
     back();
+    openRoute(Route::QR_CONFIRM, codeOf("1-DYNAMIC", balance()));
+    EXPECT_TRUE(canGoOn());
+    back();
 
     const ListSof::BankData bank{.bankId = "HDB", .channelId = "HDB"};
     openRoute(Route::QR_CONFIRM, codeOf("1-DYNAMIC", 5'000));

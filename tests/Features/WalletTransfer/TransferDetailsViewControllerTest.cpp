@@ -96,6 +96,11 @@ TEST_F(TransferDetailsViewControllerTest, FaceIdSendsTheAmountWithoutTheFee) {
     settle();
     EXPECT_EQ(body("BiometricTransfer")["amount"], 100'000);
     EXPECT_EQ(shown(), Shown::Success);
+
+    reach(100'000, DirectBank);
+    pressTransfer();
+    enterOtp();
+    EXPECT_EQ(body("ZPayTransferConfirmOtp")["amount"], 100'000);
 }
 
 TEST_F(TransferDetailsViewControllerTest, TheButtonFollowsTheSource) {

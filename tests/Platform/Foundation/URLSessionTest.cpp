@@ -180,8 +180,8 @@ TEST_F(URLSessionTest, RefusedChallengeStopsBeforeTheRequest) {
     } cases[] = {
         {CertificateChain::None, 3, true},
         {CertificateChain::WithoutIntermediate, 2, true},
-        {CertificateChain::Expired, 2, false},
-        {CertificateChain::OtherHost, 2, false},
+        {CertificateChain::Expired, 3, false},
+        {CertificateChain::OtherHost, 3, false},
     };
     for (const auto& test : cases) {
         Backend server(test.flaw);

@@ -64,6 +64,7 @@ protected:
         ResponseProfile profile;
         profile.userID = "0901";
         profile.enableBiometric = true;
+        ZPay::shared()->TENANT_ID = "ZUVELAPAY"; // its name is part of the keys
         ZPay::shared()->userProfile = profile;
         keychain.set(QString("server token"), Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
         getPublicKey();
@@ -191,6 +192,7 @@ TEST_F(EncryptUtilsTest, NewFacesEndTheRegistration) {
     EXPECT_TRUE(isBioChanged());
     EXPECT_FALSE(isRegistered());
     EXPECT_TRUE(isBioChanged()); // the recorded state went with the registration
+    EXPECT_FALSE(keychain.biometricInfo() || !getPrivateKey().isEmpty());
 }
 
 TEST_F(EncryptUtilsTest, TheResetReachesThePhoneThatRegistered) {

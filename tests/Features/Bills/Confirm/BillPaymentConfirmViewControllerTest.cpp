@@ -139,6 +139,16 @@ TEST_F(BillConfirmTest, TheBonusWalletLowersTheTotalButNotTheAmountThatIsSent) {
     EXPECT_EQ(backend().with<WalletService>([](auto& wallet) { return wallet.bonusBalance; }), 0);
 }
 
+TEST_F(BillConfirmTest, TheBanksCodeConfirmsTheBonusToo) {
+    giveBonus(30'000);
+    reach(100'000, DirectBank);
+    flipBonus();
+    ASSERT_TRUE(asksForPin());
+    enterPin();
+    enterOtp();
+    EXPECT_EQ(sent("BillVerifyOTP", "/method/subAccount"), "true");
+}
+
 TEST_F(BillConfirmTest, NothingLeftToPayIsBelowTheMinimum) {
     giveBonus(150'000);
     reach(100'000, Wallet);
