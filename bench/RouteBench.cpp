@@ -86,13 +86,13 @@ public:
                           {"tenantId", "ZUVELAPAY"}},
                          {});
         kit->URL_PARTNER = backend->url();
-        kit->exportRouter = RouteExport::OTHER;
-        kit->paymentInfo = order;
+        kit->flow->exportRouter = RouteExport::OTHER;
+        kit->flow->paymentInfo = order;
         const auto model = std::make_shared<BaseViewModel>();
         model->getLinkBankCards([](auto&&...) {});
         settle();
         picture = window->image(window->scale());
-        kit->exportRouter = RouteExport::HOME;
+        kit->flow->exportRouter = RouteExport::HOME;
     }
     ~StartedKit() {
         URLSession::dropAll();

@@ -18,34 +18,23 @@
 
 namespace {
 
-// Whom a question is about.
-struct User {
-    QString phone, token, tenant, clientKey;
-};
-
 // By a flow, or by a page that the host has opened alone.
 bool isInUse(const ZuvelaPay& kit) {
     for (auto* shown = getTopViewController(); shown; shown = shown->presentingViewController())
         if (dynamic_cast<ScreenInput*>(shown)) return true;
-    return kit.isFlowOpen();
+    return kit.flow->isOpen();
 }
 
 // False when the question can't be sent: an open flow keeps its session, which serves its own user only.
-bool takeSession(ZuvelaPay& kit, const User& user) {
-    if (isInUse(kit)) {
-        const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
-        return formatPhoneWithoutCountryCode(phone) == formatPhoneWithoutCountryCode(user.phone) &&
-               kit.TENANT_ID == user.tenant && kit.CLIENT_KEY == user.clientKey;
-    }
-    kit.takeToken(user.token);
-    kit.takePhone(user.phone);
-    kit.CLIENT_KEY = user.clientKey;
-    kit.TENANT_ID = user.tenant;
+bool takeSession(ZuvelaPay& kit, const UserSession& user) {
+    if (isInUse(kit)) return kit.isSameUser(user);
+    kit.signIn(user);
     return true;
 }
 
 // The question leaves in a later turn. By then another call of the host's may have replaced the session.
-void askAs(const std::shared_ptr<ZuvelaPay>& kit, const User& user, ZuvelaPay::Action ask, ZuvelaPay::Action refuse) {
+void askAs(const std::shared_ptr<ZuvelaPay>& kit, const UserSession& user, ZuvelaPay::Action ask,
+           ZuvelaPay::Action refuse) {
     takeSession(*kit, user);
     DispatchQueue::main().async([=] { takeSession(*kit, user) ? ask() : refuse(); });
 }
@@ -65,7 +54,7 @@ void ZPay::getMerchantSof(const Dictionary& host, std::function<void(const Respo
         if (!loader) return callback({false, String::da_co_loi_xay_ra_vui_long_thu_lai_sau(), {}});
         loader->getListSof(tenant, amount, callback);
     };
-    askAs(session, {*phone, *token, *tenant, *clientKey}, ask, refuse);
+    askAs(session, {*phone, *token, *clientKey, *tenant}, ask, refuse);
 }
 
 void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
@@ -81,10 +70,10 @@ void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
     }
     // Not through a view model: the balance that the session holds is a flow's.
     const auto ask = [answer] {
-        ApiService::BALANCE().request(dataFor<ResponseAccountBalance>(
+        ApiService::BALANCE().forHost().request(dataFor<ResponseAccountBalance>(
             [answer](const auto& balance, const auto& error) { answer(error ? std::nullopt : balance); }));
     };
-    askAs(session, {host["phone"], host["accessToken"], host["tenantId"], host["clientKey"]}, ask, refuse);
+    askAs(session, {host["phone"], host["accessToken"], host["clientKey"], host["tenantId"]}, ask, refuse);
 }
 
 void ZPay::getSelectedLanguage(const TextCallback& callback) const {

@@ -16,11 +16,11 @@ template <class List, class Test> auto first(const std::optional<List>& list, co
 
 // A list inside a record that may be absent itself.
 template <class Record, class List>
-std::optional<List> list(const std::optional<Record>& record, List Record::*member) {
+std::optional<List> list(const std::optional<Record>& record, List Record::* member) {
     return record ? std::optional(*record.*member) : std::nullopt;
 }
 template <class Record, class List>
-std::optional<List> list(const std::optional<Record>& record, std::optional<List> Record::*member) {
+std::optional<List> list(const std::optional<Record>& record, std::optional<List> Record::* member) {
     return record ? *record.*member : std::nullopt;
 }
 
@@ -75,8 +75,8 @@ qsizetype ZuvelaPay::getCenterBannerCount() const {
 
 std::optional<ResponseAppConfig::TicketSupportScreen> ZuvelaPay::getSupportTicketScreen() const {
     const auto screens = list(APP_CONFIG.value(), &ResponseAppConfig::ticketSupportScreen);
-    const auto fitting =
-        first(screens, [&](const auto& screen) { return screen.services && screen.services->contains(supportRouter); });
+    const auto fitting = first(
+        screens, [&](const auto& screen) { return screen.services && screen.services->contains(flow->supportRouter); });
     return fitting ? fitting : first(screens, [](const auto& screen) { return screen.id == "other_screen"; });
 }
 

@@ -51,10 +51,7 @@ void ZuvelaPay::showShareAction(const UIActivityViewController::Item& shareItem,
     present(sheet);
 }
 
-void ZuvelaPay::showHomeWallet() {
-    isOver = hasLeft = false;
-    WireframeService::open(Route::SPLASH_SCREEN, {}, weak_from_this());
-}
+void ZuvelaPay::showHomeWallet() { flow->showStartUp(); }
 
 void ZuvelaPay::showTransferVC(const std::any&, Delegate delegate) {
     showVC("ContactsViewController", {}, std::move(delegate));
@@ -65,24 +62,22 @@ void ZuvelaPay::showCashInVC(std::any data, Delegate delegate) {
 void ZuvelaPay::showCashOutVC(const std::any&, Delegate delegate) {
     showVC("WithdrawViewController", {}, std::move(delegate));
 }
-void ZuvelaPay::xqaPayment(std::any data) {
-    showVC("XQATicketPaymentViewController", std::move(data), weak_from_this());
-}
-void ZuvelaPay::showQRInfo() { showVC("QROrderInformationViewController", {}, weak_from_this()); }
-void ZuvelaPay::showEkycStart() { showVC("EkycStartViewController", {}, weak_from_this()); }
-void ZuvelaPay::showManageCard() { showVC("ManageLinkedBankVC", {}, weak_from_this()); }
-void ZuvelaPay::showCardInfo() { showVC("CardInfoViewController", {}, weak_from_this()); }
-void ZuvelaPay::showUserDetail() { showVC("AccountInformationViewController", {}, weak_from_this()); }
+void ZuvelaPay::xqaPayment(std::any data) { showVC("XQATicketPaymentViewController", std::move(data), flow); }
+void ZuvelaPay::showQRInfo() { showVC("QROrderInformationViewController", {}, flow); }
+void ZuvelaPay::showEkycStart() { showVC("EkycStartViewController", {}, flow); }
+void ZuvelaPay::showManageCard() { showVC("ManageLinkedBankVC", {}, flow); }
+void ZuvelaPay::showCardInfo() { showVC("CardInfoViewController", {}, flow); }
+void ZuvelaPay::showUserDetail() { showVC("AccountInformationViewController", {}, flow); }
 
+// Nothing signs in by itself, so the password isn't kept.
 void ZuvelaPay::showAutoPhone(const QString& phone, const QString& pass) {
-    autoPass = pass;
     autoPhone = phone;
-    if (phone.isEmpty() || pass.isEmpty()) showVC("HomeNotLoginViewController", {}, weak_from_this());
+    if (phone.isEmpty() || pass.isEmpty()) showVC("HomeNotLoginViewController", {}, flow);
 }
 
 void ZPay::showPasswordAndSecurity(const std::any&) {
     session->beginPage();
-    session->showVC("PasswordAndSecurityViewController", {}, session);
+    session->showVC("PasswordAndSecurityViewController", {}, session->flow);
 }
 
 void ZPay::callLivenessFaceDetect(const std::any&, const std::function<void(std::any)>&) {}

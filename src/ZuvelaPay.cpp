@@ -59,19 +59,37 @@ NSManagedObjectContext& ZuvelaPay::persistentContainer() {
     return *localDatabase;
 }
 
-// The preference is written from the value itself: every access to the shared facade puts the stored token back.
-void ZuvelaPay::takeToken(const std::optional<QString>& token) {
-    Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, token);
-    BEAR_TOKEN = token;
+// --- The flow and the user
+
+HostFlow& ZuvelaPay::beginFlow(HostFlow::Answer callBackEndFlow) {
+    flow->end();
+    clearSession();
+    flow = std::make_shared<HostFlow>();
+    flow->begin(std::move(callBackEndFlow));
+    return *flow;
 }
 
-void ZuvelaPay::takePhone(const QString& phone, bool forgetsBanks) {
+void ZuvelaPay::beginPage() {
+    if (!flow->isOpen()) beginFlow();
+}
+
+void ZuvelaPay::clearSession() {
+    flow = std::make_shared<HostFlow>(flow->isOver());
+    BALANCE.reset();
+    SUB_BALANCE.reset();
+    setTempEnterPASSCODE({});
+}
+
+void ZuvelaPay::signIn(const UserSession& user, bool forgetsBanks) {
     auto& preferences = Preferences::instance();
-    const auto last = preferences.getString(PreferencesKey::USER_PHONE);
-    if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(phone)) {
+    const auto last = preferences.getString(PreferencesKey::PHONE_FROM_APP);
+    if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(user.phone)) {
         preferences.clear(PreferencesKey::LATEST_USER_TRANSFERS);
         if (forgetsBanks) IBFT_BANKS.reset();
     }
-    preferences.setString(PreferencesKey::PHONE_FROM_APP, phone);
-    preferences.setString(PreferencesKey::USER_PHONE, phone);
+    preferences.setString(PreferencesKey::PHONE_FROM_APP, user.phone);
+    preferences.setString(PreferencesKey::USER_PHONE, user.phone);
+    // Every access to the shared facade takes the stored token.
+    preferences.setString(PreferencesKey::BEAR_TOKEN, user.BEAR_TOKEN);
+    static_cast<UserSession&>(*this) = user;
 }

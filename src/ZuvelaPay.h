@@ -8,10 +8,9 @@
 #include "Cores/Networking/API/Responses/ResponseLinkBank.h"
 #include "Cores/Networking/API/Responses/ResponseProfile.h"
 #include "Cores/Networking/API/Responses/ResponseSupportBankList.h"
-#include "Supports/Router/RouteExport.h"
-#include "Supports/Router/ViewControllerStateProtocol.h"
+#include "HostFlow.h"
 #include "Supports/Texts/Language.h"
-#include "ZuvelaPaySDK/ZPay.h"
+#include "UserSession.h"
 
 #include <variant>
 
@@ -47,9 +46,11 @@ class URL;
 struct ModalData;
 struct PermissionModalData;
 
-// The session behind the facade: what the host handed over, what the kit has loaded, and the flags that the end of a
-// flow reports. Reached from everywhere as `ZPay::shared()->language`.
-class ZuvelaPay : public ViewControllerStateProtocol, public std::enable_shared_from_this<ZuvelaPay> {
+// The session behind the facade, reached from everywhere as `ZPay::shared()->language`: who is signed in
+// (UserSession.h), the flow that the host has asked for (HostFlow.h), and what the kit has loaded.
+class ZuvelaPay : public ViewControllerStateProtocol,
+                  public std::enable_shared_from_this<ZuvelaPay>,
+                  public UserSession {
 public:
     using Delegate = std::weak_ptr<ViewControllerStateProtocol>;
     using Action = std::function<void()>;
@@ -90,25 +91,18 @@ public:
     // The wallet's link with the host app's partner.
     std::optional<ResponseProfile::Partner> getPartner() const;
 
-    // --- Flows: from an entry point of `ZPay` until the start-up screen reports "exitSDK"
-    void beginFlow();
-    void endFlow() { isOver = true; } // its first screen closes
-    // Which flow it is, while it lasts. After its end the kit opens nothing until the host asks again.
-    std::optional<int> currentFlow() const { return isOver ? std::nullopt : std::optional(flow); }
-    void beginPage(); // the host asks for one page, maybe between two flows
-    // What the host learns at the end: the flags from `isInValidData` to `isEndFlowForNoti`, in their order.
-    using FlowResult = std::tuple<bool, int, bool, bool, bool, bool>;
-    FlowResult flowResult() const;
-    void setFlowResult(const FlowResult& result);
-    void onCloseController(const Dictionary& data) override;
-    // Forgets what belongs to one flow. Tokens, tenant, profile and what was loaded stay.
+    // --- The flow and the user
+    std::shared_ptr<HostFlow> flow = std::make_shared<HostFlow>(); // never none
+    // Ends the one that is open, and whose host then has its answer first. Without a callback no host waits: it has
+    // asked for a page alone.
+    HostFlow& beginFlow(HostFlow::Answer callBackEndFlow = nullptr);
+    void beginPage(); // in the flow that is open, else in one of its own
+    void onCloseController(const Dictionary& data) override { flow->onCloseController(data); }
+    // Forgets the flow, the balances and the PIN. Tokens, tenant, profile and what was loaded stay.
     void clearSession();
-    bool isFlowOpen() const { return isInFlow; }
 
-    // --- The host's session
-    void takeToken(const std::optional<QString>& token);
     // Another user's latest recipients go, and the banks loaded for them if asked.
-    void takePhone(const QString& phone, bool forgetsBanks = false);
+    void signIn(const UserSession& user, bool forgetsBanks = false);
 
     // --- Screens, each over whatever is on top. Where nothing is, nothing happens
     void showVC(const QString& className, std::any data, Delegate delegate, bool animation = true);
@@ -158,46 +152,19 @@ public:
     std::optional<ResponseSupportBankList> SUPPORT_BANK;
     // The banks that accept interbank transfers, once the bank-transfer screens have loaded them.
     std::optional<QList<ResponseSupportBankList::BankData>> IBFT_BANKS;
-    std::optional<QString> BEAR_TOKEN;
-    std::optional<QString> CLIENT_KEY;
-    std::optional<QString> TENANT_ID;
-    QString TempEnterOTP;
     QString URL_PARTNER;
     QString versionApp;
-    std::optional<QString> notiPayloadFromAppInit;
     std::optional<ResponseForgotPasscode> TempRequestForgotPasscode;
     Observed<std::optional<ResponseProfile>> userProfile;
     std::shared_ptr<BiometricInfo> biometricInfo;
     Language language = Language::vi;
-    bool isFirstTimeOpen = true;
-    bool isPaymentXQPending = false;
-    std::optional<QMap<QString, std::any>> paymentInfo;
-    bool isMoreTopup = false;
     std::function<void(std::any)> callBackWallet;
     std::function<void(std::any)> callBackPayment;
-    std::function<void(std::any)> callBackEndFlow;
     QString currentSessionPhone;
-    bool isInValidData = false;
-    int transactionStatus = 2;
-    bool isBackFromHomePage = false;
-    bool isFlowComplete = false;
-    bool isTokenExpired = false;
-    bool isEndFlowForNoti = false;
-    RouteExport exportRouter = RouteExport::OTHER;
-    QString supportRouter = "OTHER";
-    bool qrCameraStartUp = false;
     QString autoPhone;
-    QString autoPass;
     bool hasTouchId = false;
 
 private:
-    void leave();
-    void dismiss(Action onComplete);
-
-    int flow = 0; // counts the entry points
-    bool isInFlow = false;
-    bool isOver = false;
-    bool hasLeft = false; // since the start-up screen was last opened
     QString typedPIN;
     std::shared_ptr<NSManagedObjectContext> localDatabase;
 };

@@ -13,7 +13,7 @@ namespace {
 
 using Dictionary = ZPay::Dictionary;
 using Texts = ZPay::Texts;
-using Flags = ZuvelaPay::FlowResult;
+using Flags = std::tuple<bool, int, bool, bool, bool, bool>; // as ZPay::NotiFlowCallback has them
 
 struct Screen : UIViewController, ScreenInput {
     QString name;
@@ -47,31 +47,31 @@ struct {
     const char* name;
     std::function<void(const Dictionary&, Answers&)> open;
     RouteExport route;
-    bool resetsNotiFlag, isWallet, takesPayload, isVietnameseByDefault, forgetsBanks, keepsPaymentInfo;
+    bool isWallet, takesPayload, isVietnameseByDefault, forgetsBanks, keepsPaymentInfo;
     bool answersText = false;
 } const entryPoints[]{
     {"showZPHomeWallet", [](auto& host, auto& answers) { ZPay::shared().showZPHomeWallet(host, answers.five); },
-     RouteExport::HOME, false, true, true, false, true, false},
+     RouteExport::HOME, true, true, false, true, false},
     {"showZPWallet", [](auto& host, auto& answers) { ZPay::shared().showZPWallet(textsOf(host), answers.six); },
-     RouteExport::HOME, true, true, true, false, true, false},
+     RouteExport::HOME, true, true, false, true, false},
     {"showZPQRScanner", [](auto& host, auto& answers) { ZPay::shared().showZPQRScanner(textsOf(host), answers.six); },
-     RouteExport::QR_PAYMENT, true, false, false, true, true, false},
+     RouteExport::QR_PAYMENT, false, false, true, true, false},
     {"showZPPayment", [](auto& host, auto& answers) { ZPay::shared().showZPPayment(host, {}, answers.six); },
-     RouteExport::ZJ_PAYMENT, true, false, false, false, false, true},
+     RouteExport::ZJ_PAYMENT, false, false, false, false, true},
     {"showZPTopup", [](auto& host, auto& answers) { ZPay::shared().showZPTopup(host, answers.six); },
-     RouteExport::ZP_TOPUP, true, false, false, false, false, true},
+     RouteExport::ZP_TOPUP, false, false, false, false, true},
     {"showZPLinkBank", [](auto& host, auto& answers) { ZPay::shared().showZPLinkBank(host, answers.six); },
-     RouteExport::ZP_LINKBANK, true, false, false, false, false, false},
+     RouteExport::ZP_LINKBANK, false, false, false, false, false},
     {"showXQPayment", [](auto& host, auto& answers) { ZPay::shared().showXQPayment(host, answers.five); },
-     RouteExport::XQ_PAYMENT, true, false, false, true, false, true},
+     RouteExport::XQ_PAYMENT, false, false, true, false, true},
     {"showZuvelaPayPayment", [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayPayment(host, answers.text); },
-     RouteExport::XQ_PAYMENT, false, false, false, false, false, true, true},
+     RouteExport::XQ_PAYMENT, false, false, false, false, true, true},
     {"showZuvelaPayWallet",
      [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayWallet(textsOf(host), answers.text); },
-     RouteExport::HOME, false, true, false, false, true, false, true},
+     RouteExport::HOME, true, false, false, true, false, true},
     {"showZuvelaPayQRScanner",
      [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayQRScanner(textsOf(host), answers.text); },
-     RouteExport::QR_PAYMENT, false, false, false, false, true, false, true},
+     RouteExport::QR_PAYMENT, false, false, false, true, false, true},
 };
 
 const Dictionary session{{"accessToken", QString("token")},  {"clientKey", QString("key")},
@@ -112,37 +112,32 @@ protected:
 TEST_F(ZPayFlowsTest, EachEntryPointTakesTheSessionAndOpensTheKit) {
     for (const auto& entry : entryPoints) {
         SCOPED_TRACE(entry.name);
-        preferences.setString(PreferencesKey::USER_PHONE, "0900000000");
+        preferences.clear(PreferencesKey::USER_PHONE); // a failed request for the profile has emptied it
         Preferences::set(PreferencesKey::LATEST_USER_TRANSFERS, QByteArray("[]"));
-        ZPay::shared()->setFlowResult({true, 1, true, true, true, true});
+        preferences.setString(PreferencesKey::PHONE_FROM_APP, "0900000000");
         ZPay::shared()->LINKED_BANK.emplace();
-        ZPay::shared()->TempEnterOTP = "1234";
-        ZPay::shared()->notiPayloadFromAppInit = "old";
         ZPay::shared()->IBFT_BANKS.emplace();
-        ZPay::shared()->paymentInfo = Dictionary{{"old", true}};
 
         Answers answers;
         entry.open(session, answers);
-        EXPECT_EQ(ZPay::shared()->exportRouter, entry.route);
+        EXPECT_EQ(ZPay::shared()->flow->exportRouter, entry.route);
         EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
         EXPECT_EQ(ZPay::shared()->CLIENT_KEY, "key");
         EXPECT_EQ(ZPay::shared()->TENANT_ID, "ZUVELAPAY");
         EXPECT_EQ(preferences.getString(PreferencesKey::USER_PHONE), "0901234567");
         EXPECT_EQ(preferences.getString(PreferencesKey::PHONE_FROM_APP), "0901234567");
         EXPECT_FALSE(preferences.isKeyPresentInUserDefaults(PreferencesKey::LATEST_USER_TRANSFERS));
-        EXPECT_EQ(ZPay::shared()->flowResult(), Flags(false, 2, false, false, false, !entry.resetsNotiFlag));
         EXPECT_EQ(ZPay::shared()->LINKED_BANK.has_value(), !entry.isWallet);
-        EXPECT_EQ(ZPay::shared()->TempEnterOTP, entry.isWallet ? "" : "1234");
-        EXPECT_EQ(ZPay::shared()->notiPayloadFromAppInit, entry.takesPayload ? "pushed" : "old");
+        EXPECT_EQ(ZPay::shared()->flow->notiPayloadFromAppInit.has_value(), entry.takesPayload);
         EXPECT_EQ(ZPay::shared()->IBFT_BANKS.has_value(), !entry.forgetsBanks);
-        EXPECT_EQ(ZPay::shared()->paymentInfo->contains("amount"), entry.keepsPaymentInfo);
+        EXPECT_EQ(ZPay::shared()->flow->paymentInfo.has_value(), entry.keepsPaymentInfo);
         EXPECT_EQ(ZPay::shared()->language, entry.isVietnameseByDefault ? Language::vi : Language::en);
 
         advance(1);
         ASSERT_TRUE(top());
         EXPECT_EQ(top()->name, "SplashScreenViewController");
 
-        ZPay::shared()->setFlowResult({false, 1, false, true, false, false});
+        ZPay::shared()->flow->complete(TransactionStatus::SUCCESS);
         leave();
         EXPECT_FALSE(top());
         if (entry.answersText) {
@@ -191,7 +186,7 @@ TEST_F(ZPayFlowsTest, AnEmptySessionLeavesNothingOfTheLast) {
 TEST_F(ZPayFlowsTest, TheSameUserKeepsTheLatestTransfers) {
     for (const auto* phone : {"0901234567", "84901234567", "+84901234567"}) {
         Preferences::set(PreferencesKey::LATEST_USER_TRANSFERS, QByteArray("[]"));
-        preferences.setString(PreferencesKey::USER_PHONE, phone);
+        preferences.setString(PreferencesKey::PHONE_FROM_APP, phone);
         ZPay::shared().showZPWallet(textsOf(session), {});
         EXPECT_TRUE(preferences.isKeyPresentInUserDefaults(PreferencesKey::LATEST_USER_TRANSFERS)) << phone;
     }
@@ -222,13 +217,14 @@ TEST_F(ZPayFlowsTest, ThePaymentCanNameItsBank) {
 }
 
 TEST_F(ZPayFlowsTest, OnlyTheEndOfAFlowReportsItsFlags) {
-    ZPay::shared().showZPTopup(session, answers.six);
-    ZPay::shared()->setFlowResult({true, 1, true, true, true, true});
     for (const std::any& signal : {std::any(QString()), std::any(Dictionary()), std::any(Dictionary{{"endFlow", 1}}),
                                    std::any(Dictionary{{"endFlow", false}})}) {
-        ZPay::shared()->callBackEndFlow(signal);
+        ZPay::shared().showZPTopup(session, answers.six);
+        ZPay::shared()->flow->complete(TransactionStatus::SUCCESS);
+        ZPay::shared()->flow->isTokenExpired = true;
+        ZPay::shared()->flow->answer(signal);
     }
-    const Flags nothing{false, 2, false, false, false, false}, all{true, 1, true, true, true, true};
+    const Flags nothing{false, 2, false, false, false, false}, all{false, 1, false, true, true, false};
     EXPECT_EQ(answers.flags, QList<Flags>({nothing, nothing, nothing, all}));
 }
 
@@ -242,24 +238,24 @@ TEST_F(ZPayFlowsTest, OtherReportsOfAScreenDoNotEndTheFlow) {
     advance(3);
     EXPECT_TRUE(top());
     EXPECT_TRUE(answers.flags.isEmpty());
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::ZP_TOPUP);
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::ZP_TOPUP);
 }
 
 TEST_F(ZPayFlowsTest, TheEndForgetsTheFlowAndKeepsTheSession) {
     ZPay::shared().showZPWallet(textsOf(session), {});
     advance(1);
     ZPay::shared()->BALANCE.emplace();
-    ZPay::shared()->supportRouter = "KYC";
-    ZPay::shared()->isFirstTimeOpen = false;
+    ZPay::shared()->flow->supportRouter = "KYC";
+    ZPay::shared()->flow->isFirstTimeOpen = false;
     ZPay::shared()->setTempEnterPASSCODE("123456");
     const auto typed = ZPay::shared()->TempEnterPASSCODE();
     leave();
     EXPECT_FALSE(ZPay::shared()->BALANCE);
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::OTHER);
-    EXPECT_EQ(ZPay::shared()->supportRouter, "OTHER");
-    EXPECT_TRUE(ZPay::shared()->isFirstTimeOpen);
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "OTHER");
+    EXPECT_TRUE(ZPay::shared()->flow->isFirstTimeOpen);
     EXPECT_NE(ZPay::shared()->TempEnterPASSCODE(), typed);
-    EXPECT_EQ(ZPay::shared()->notiPayloadFromAppInit, std::nullopt);
+    EXPECT_EQ(ZPay::shared()->flow->notiPayloadFromAppInit, std::nullopt);
     EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
     EXPECT_EQ(ZPay::shared()->TENANT_ID, "ZUVELAPAY");
 }
@@ -273,12 +269,13 @@ TEST_F(ZPayFlowsTest, SeveralRequestsToLeaveAnswerOnce) {
     advance(3);
     EXPECT_EQ(answers.flags.size(), 1);
 
-    // Opened again, it can end again.
+    // Opened again, it ends for nobody.
     ZPay::shared()->onCloseController({{"popTopHome", true}});
     advance(1);
     EXPECT_TRUE(top());
     leave();
-    EXPECT_EQ(answers.flags.size(), 2);
+    EXPECT_FALSE(top());
+    EXPECT_EQ(answers.flags.size(), 1);
 }
 
 TEST_F(ZPayFlowsTest, LeavingClosesNoScreenOfTheHosts) {
@@ -313,18 +310,18 @@ TEST_F(ZPayFlowsTest, ALateEndLeavesTheNextFlowAlone) {
     window->setRootViewController(navigation);
     ZPay::shared().showZPTopup(session, answers.six);
     advance(1);
-    ZPay::shared()->setFlowResult({false, 1, false, true, false, false});
+    ZPay::shared()->flow->complete(TransactionStatus::SUCCESS);
     ZPay::shared()->onCloseController({{"exitSDK", true}});
     advance(1);
 
     Answers next;
     ZPay::shared().showXQPayment(session, next.five);
-    ZPay::shared()->isTokenExpired = true;
+    ZPay::shared()->flow->isTokenExpired = true;
     advance(2);
     EXPECT_EQ(answers.flags, QList<Flags>({{false, 1, false, true, false, false}}));
     EXPECT_TRUE(next.flags.isEmpty());
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::XQ_PAYMENT);
-    EXPECT_EQ(ZPay::shared()->flowResult(), Flags(false, 2, false, false, true, false));
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::XQ_PAYMENT);
+    EXPECT_TRUE(ZPay::shared()->flow->isTokenExpired);
 }
 
 TEST_F(ZPayFlowsTest, TheHostMayOpenTheNextFlowFromItsCallback) {
@@ -336,27 +333,25 @@ TEST_F(ZPayFlowsTest, TheHostMayOpenTheNextFlowFromItsCallback) {
     advance(1);
     leave();
     EXPECT_EQ(*order, "paid");
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::ZP_LINKBANK);
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::ZP_LINKBANK);
 }
 
 TEST_F(ZPayFlowsTest, TheWebCheckoutAnswersWithItsMessage) {
     Settings::shared().checkoutDemoBase = "https://web";
-    ZPay::shared()->setFlowResult({true, 1, true, true, true, true});
     ZPay::shared().goZPUPCPayment({{"orderId", "7"}}, answers.text);
     advance(1);
     EXPECT_EQ(ZPay::shared()->TENANT_ID, "AELTRO_APP");
-    EXPECT_EQ(ZPay::shared()->flowResult(), Flags(false, 2, false, false, false, false));
     EXPECT_EQ(dynamic_cast<WebPageInput*>(top())->url, "https://web/checkout/aeltro/demo-mobile");
 
-    ZPay::shared()->isFlowComplete = true;
-    ZPay::shared()->callBackEndFlow(Dictionary{{"status", QString("ok")}});
-    ZPay::shared()->callBackEndFlow(Language::vi); // no value of JSON
+    ZPay::shared()->flow->isFlowComplete = true;
+    ZPay::shared()->flow->answer(Dictionary{{"status", QString("ok")}});
+    ZPay::shared().goZPUPCPayment({}, answers.text);
+    ZPay::shared()->flow->answer(Language::vi); // no value of JSON
     EXPECT_EQ(answers.texts, QStringList({R"({"Data":{"status":"ok"},"isFlowComplete":true})", ""}));
 }
 
 TEST_F(ZPayFlowsTest, ShortcutsHandOnWhatTheirScreensTake) {
     const std::shared_ptr<ViewControllerStateProtocol> opener = std::make_shared<ZuvelaPay>();
-    const std::shared_ptr<ViewControllerStateProtocol> kit = ZPay::shared()->shared_from_this();
     const struct {
         std::function<void()> open;
         const char* screen;
@@ -366,9 +361,9 @@ TEST_F(ZPayFlowsTest, ShortcutsHandOnWhatTheirScreensTake) {
         {[&] { ZPay::shared()->showTransferVC(7, opener); }, "ContactsViewController", false, opener},
         {[&] { ZPay::shared()->showCashInVC(7, opener); }, "TopupViewController", true, opener},
         {[&] { ZPay::shared()->showCashOutVC(7, opener); }, "WithdrawViewController", false, opener},
-        {[&] { ZPay::shared().showPasswordAndSecurity(7); }, "PasswordAndSecurityViewController", false, kit},
-        {[&] { ZPay::shared()->showAutoPhone("0901", ""); }, "HomeNotLoginViewController", false, kit},
-        {[&] { ZPay::shared()->showAutoPhone("0901", "secret"); }, nullptr, false, kit},
+        {[&] { ZPay::shared().showPasswordAndSecurity(7); }, "PasswordAndSecurityViewController", false, nullptr},
+        {[&] { ZPay::shared()->showAutoPhone("0901", ""); }, "HomeNotLoginViewController", false, nullptr},
+        {[&] { ZPay::shared()->showAutoPhone("0901", "secret"); }, nullptr, false, nullptr},
     };
     for (const auto& test : cases) {
         SCOPED_TRACE(test.screen ? test.screen : "none");
@@ -378,11 +373,10 @@ TEST_F(ZPayFlowsTest, ShortcutsHandOnWhatTheirScreensTake) {
         if (!top()) continue;
         EXPECT_EQ(top()->name, test.screen);
         EXPECT_EQ(top()->inputData.has_value(), test.takesData);
-        EXPECT_EQ(top()->delegate.lock(), test.delegate);
+        EXPECT_EQ(top()->delegate.lock(), test.delegate ? test.delegate : ZPay::shared()->flow);
         host->dismiss(false);
         advance(1);
     }
-    EXPECT_EQ(ZPay::shared()->autoPass, "secret");
 }
 
 TEST_F(ZPayFlowsTest, SharingCallsBackOnlyWhenDone) {

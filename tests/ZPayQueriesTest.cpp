@@ -44,11 +44,11 @@ protected:
 
 TEST_F(ZPayQueriesTest, TheBalanceIsAskedWithTheHostsOwnSession) {
     backend().change("BALANCE", R"({"resData":{"balance":150000}})");
-    ZPay::shared()->exportRouter = RouteExport::HOME;
+    ZPay::shared()->flow->exportRouter = RouteExport::HOME;
     EXPECT_EQ(balance(session), R"({"balance":150000,"isSuccess":true})");
     EXPECT_EQ(backend().requests("BALANCE").last().headers.value("Authorization"), "Bearer token");
     EXPECT_FALSE(ZPay::shared()->BALANCE);
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::OTHER);
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
 
     backend().refuse("BALANCE", "500");
     EXPECT_EQ(balance(session), R"({"isSuccess":false})");
@@ -61,12 +61,12 @@ TEST_F(ZPayQueriesTest, TheBalanceNeedsACompleteSession) {
     for (const auto& key : session.keys()) {
         auto host = session;
         host.remove(key);
-        ZPay::shared()->exportRouter = RouteExport::HOME;
+        ZPay::shared()->flow->exportRouter = RouteExport::HOME;
         QString answer;
         ZPay::shared().getWalletBalance(host, [&](const QString& text) { answer = text; });
         EXPECT_EQ(answer, R"({"isSuccess":false})");
         EXPECT_EQ(ZPay::shared()->TENANT_ID, "before");
-        EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::OTHER);
+        EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
     }
 }
 
@@ -77,7 +77,7 @@ TEST_F(ZPayQueriesTest, ABalanceDoesNotDisturbAFlow) {
     ZPay::shared().showZPQRScanner(session, {});
     ZPay::shared()->BALANCE.emplace().balance = 7;
     EXPECT_TRUE(waitUntil([&] { return answer.contains("true"); }));
-    EXPECT_EQ(ZPay::shared()->exportRouter, RouteExport::QR_PAYMENT);
+    EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::QR_PAYMENT);
     EXPECT_EQ(ZPay::shared()->BALANCE.value().balance, 7);
 }
 

@@ -107,7 +107,7 @@ TEST_F(ZuvelaPayTest, SearchesTheConfiguration) {
     EXPECT_EQ(ZPay::shared()->getTopBannerCount(), 2);
     EXPECT_EQ(ZPay::shared()->getCenterBannerCount(), 2);
     EXPECT_EQ(ZPay::shared()->getSupportTicketScreen()->id, "other_screen");
-    ZPay::shared()->supportRouter = "KYC";
+    ZPay::shared()->flow->supportRouter = "KYC";
     EXPECT_EQ(ZPay::shared()->getSupportTicketScreen()->id, "kyc_screen");
 }
 

@@ -5,6 +5,11 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+// A test that never ends stops its process, and so is the last that its log names.
+struct TimeLimit : ::testing::EmptyTestEventListener {
+    void OnTestStart(const ::testing::TestInfo&) override { alarm(300); }
+};
+
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1"); // the web engine does not start as root with it
@@ -14,5 +19,6 @@ int main(int argc, char** argv) {
     ::testing::InitGoogleTest(&argc, argv);
     QApplication app(argc, argv);
     DispatchQueue::main().holdClock();
+    ::testing::UnitTest::GetInstance()->listeners().Append(new TimeLimit);
     return RUN_ALL_TESTS();
 }

@@ -12,7 +12,7 @@ struct StartUp : UIViewController, ScreenInput {
 
 class PluginTest : public FlowTest {
 protected:
-    ~PluginTest() override { kit->callBackEndFlow = nullptr; } // it answers when it goes
+    ~PluginTest() override { kit->flow->callBackEndFlow = nullptr; } // it answers when it goes
 
     void call(const QString& method, const QVariantMap& more = {}) {
         QVariantMap arguments{{"phone", "0901234567"},           {"accessToken", "the token"}, {"tenantID", "PARTNER"},
@@ -24,8 +24,7 @@ protected:
         });
         settle();
     }
-    void endFlow(const ZuvelaPay::FlowResult& result = {false, 2, false, false, false, false}) {
-        kit->setFlowResult(result);
+    void endFlow() {
         kit->onCloseController({{"exitSDK", true}});
         settle();
     }
@@ -49,12 +48,14 @@ TEST_F(PluginTest, FlowsAnswerAtTheirEndWithTheFixedText) {
     for (const auto& [method, flow, text] : flows) {
         SCOPED_TRACE(method);
         call(method);
-        EXPECT_EQ(kit->exportRouter, flow);
+        EXPECT_EQ(kit->flow->exportRouter, flow);
         EXPECT_EQ(kit->TENANT_ID, "PARTNER");
         EXPECT_EQ(kit->BEAR_TOKEN, "the token");
         EXPECT_EQ(kit->language, Language::en);
         EXPECT_EQ(replies, QStringList());
-        endFlow({false, -1, true, false, true, true});
+        kit->flow->report(TransactionStatus::FAIL);
+        kit->flow->isBackFromHomePage = kit->flow->isTokenExpired = kit->flow->isEndFlowForNoti = true;
+        endFlow();
         EXPECT_EQ(std::exchange(replies, {}), QStringList{text + "\n}"});
     }
 }
@@ -64,8 +65,8 @@ TEST_F(PluginTest, AFlowThatANewerOneReplacesIsAnsweredToo) {
     call("goQR");
     ASSERT_EQ(replies.size(), 1);
     EXPECT_TRUE(replies[0].contains("\"transactionStatus\": 2") && !replies[0].contains("true"));
-    endFlow({false, 1, false, true, false, false});
-    call("goLinkBank"); // drops the answered one
+    kit->flow->complete(TransactionStatus::SUCCESS);
+    call("goLinkBank");
     ASSERT_EQ(replies.size(), 2);
     EXPECT_TRUE(replies[1].contains("\"transactionStatus\": 1"));
 }
@@ -85,17 +86,17 @@ TEST_F(PluginTest, AmountsArePlainIntegersUnderTheirOwnKeys) {
         {"goTopup", "amountTopup", "ten", 10000}};
     for (const auto& [method, key, text, amount] : cases) {
         call(method, {{key, text}});
-        EXPECT_EQ(value<qint64>(*kit->paymentInfo, "amount"), amount) << method << ' ' << qPrintable(text);
+        EXPECT_EQ(value<qint64>(*kit->flow->paymentInfo, "amount"), amount) << method << ' ' << qPrintable(text);
         endFlow();
     }
     call("goXQPayment", {{"orderID", "O1"}, {"bookingId", "B2"}});
-    EXPECT_EQ(value<QString>(*kit->paymentInfo, "orderId"), "O1");
-    EXPECT_EQ(value<QString>(*kit->paymentInfo, "bookingId"), "B2");
+    EXPECT_EQ(value<QString>(*kit->flow->paymentInfo, "orderId"), "O1");
+    EXPECT_EQ(value<QString>(*kit->flow->paymentInfo, "bookingId"), "B2");
 }
 
 TEST_F(PluginTest, OneArgumentThatIsNoTextEmptiesThemAll) {
     call("goTopup", {{"amountTopup", 50000}});
-    EXPECT_EQ(value<qint64>(*kit->paymentInfo, "amount"), 10000);
+    EXPECT_EQ(value<qint64>(*kit->flow->paymentInfo, "amount"), 10000);
     EXPECT_EQ(kit->TENANT_ID, "");
 }
 

@@ -72,7 +72,7 @@ void FlowTest::signIn(RouteExport flow) {
     kit->TENANT_ID = tenant;
     kit->URL_PARTNER = backend().url();
     kit->language = language;
-    kit->exportRouter = flow;
+    kit->flow->exportRouter = flow;
     ZPColor::forgetTenant();
     const auto model = std::make_shared<BaseViewModel>();
     const auto ignore = [](const auto&, const auto&) {};

@@ -200,7 +200,7 @@ qsizetype PayingTest::paid() {
         [](const auto& service) { return std::ranges::count(service.payments(), "SUCCESS", &PaymentEntry::status); });
 }
 
-int PayingTest::hostStatus() { return ZPay::shared()->transactionStatus; }
+int PayingTest::hostStatus() { return ZPay::shared()->flow->transactionStatus(); }
 
 QString PayingTest::sent(const QString& operation, const char* path) {
     const auto requests = backend().requests(operation);

@@ -60,7 +60,7 @@ void ApiService::uploadTakeId(const Callback& callback, const Hook& onStart, con
     if (idType == "CCCD_CMND") parts.append(picture("idBack", "back", images.value(1)));
     parts.append({"idType", idType.toUtf8()});
 
-    upload(*this, parts, onComplete, [callback](const Answer& answer) {
+    upload(*this, parts, onComplete, [callback = whileSignedIn(callback)](const Answer& answer) {
         if (answer.kind == Answer::Success) return callback(answer.text, std::nullopt);
         const auto message = StringError::code(code_no_response_data, StringError::TypeError::resCode);
         if (answer.kind == Answer::Refusal)
@@ -79,7 +79,7 @@ void ApiService::uploadTakeSelfie(const Callback& callback, const Hook& onStart,
         for (const auto* name : {"transactionId", "data"})
             parts.append({name, paramsDictionary().value(name).toUtf8()});
 
-    upload(*this, parts, onComplete, [callback](const Answer& answer) {
+    upload(*this, parts, onComplete, [callback = whileSignedIn(callback)](const Answer& answer) {
         const auto fail = [&](const AppError& error) { callback(std::nullopt, error); };
         switch (answer.kind) {
         case Answer::Success:

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Text.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Services/NotificationNames.h"
+#include "ZuvelaPay.h"
 
 #include <QRegularExpression>
 
@@ -21,6 +22,21 @@ std::optional<QString> member(const Json* record, const QString& key) {
     return JSON::read(*value, text) ? text : QString::fromUtf8(JSON::text(*value));
 }
 
+}
+
+ApiService::ApiService(const ApiRow& row, const std::optional<QString>& requestID)
+    : row(&row), user(*ZPay::shared().operator->()), requestID(requestID) {}
+
+ApiService& ApiService::forHost() {
+    isForHost = true;
+    return *this;
+}
+
+ApiService::Callback ApiService::whileSignedIn(const Callback& callback) const {
+    if (isForHost) return callback;
+    return [callback, user = user](const auto& body, const auto& error) {
+        ZPay::shared()->isSameUser(user) ? callback(body, error) : callback(std::nullopt, std::nullopt);
+    };
 }
 
 QString ApiService::path() const {
@@ -83,7 +99,8 @@ void ApiService::send(const std::optional<QByteArray>& body, const Callback& cal
     request.timeoutInterval = timeoutInterval;
     GlobalServices::serviceManager().callAPI(
         request, isCertificatePinning,
-        [callback](const auto&, const auto& body, const auto& error) { callback(body, error); }, onComplete, onCancel);
+        [answer = whileSignedIn(callback)](const auto&, const auto& body, const auto& error) { answer(body, error); },
+        onComplete, onCancel);
 }
 
 bool ApiService::isOffline(const Callback& callback, const Hook& onStart, const Hook& onComplete) {

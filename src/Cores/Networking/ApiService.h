@@ -4,8 +4,10 @@
 #include "Cores/Networking/AppError.h"
 #include "Platform/Foundation/JSON.h"
 #include "Platform/Foundation/URLSession.h"
+#include "UserSession.h"
 
-// One call to the back end. Paths and headers follow the session as it stands when the call is sent.
+// One call to the back end, made and sent in the session as it stands then. Should another user's have taken its place
+// when the answer comes, the caller hears of neither an answer nor an error.
 class ApiService : public ApiEndpoints {
 public:
     // An answer brings the body or an error. With neither, nothing was sent: there is no network.
@@ -22,6 +24,9 @@ public:
     void uploadTakeId(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {}) const;
     void uploadTakeSelfie(const Callback& callback, const Hook& onStart = {}, const Hook& onComplete = {}) const;
 
+    // For a question of the host's, whose answer goes to the host and nowhere else, whoever is signed in by then.
+    ApiService& forHost();
+
     QString path() const;
     QString method() const { return row->method; }
     HTTPHeaders headers() const;
@@ -37,9 +42,10 @@ private:
 
     void send(const std::optional<QByteArray>& body, const Callback& callback, const Hook& onStart,
               const Hook& onComplete, const CancelHook& onCancel, bool isCertificatePinning) const;
+    Callback whileSignedIn(const Callback& callback) const;
     static bool isOffline(const Callback& callback, const Hook& onStart, const Hook& onComplete);
 
-    ApiService(const ApiRow& row, const std::optional<QString>& requestID) : row(&row), requestID(requestID) {}
+    ApiService(const ApiRow& row, const std::optional<QString>& requestID);
     void take(const QString& value) { text = value; }
     void take(const QImage& image) { images.append(image); }
     template <class Record> void take(const Record& request) { record = JSON::encode(request); }
@@ -48,6 +54,8 @@ private:
     }
 
     const ApiRow* row;
+    UserSession user;
+    bool isForHost = false;
     QByteArray record;                // what is sent, as JSON
     QString text;                     // what is sent where it is no record
     std::optional<QString> requestID; // the caller's own

@@ -61,7 +61,7 @@ ServiceManager::ServiceManager() {
     if (path && file.open(QFile::ReadOnly)) certificates = {file.readAll()};
 }
 
-// A late 401 for a token that the host has replaced since says nothing of the session.
+// A late failure for a token that the host has replaced since says nothing of the session.
 static bool isReplaced(const std::optional<QString>& authorization) {
     const auto& kit = ZPay::shared();
     return authorization && kit->isLogged() && *authorization != "Bearer " + *kit->BEAR_TOKEN;
@@ -84,8 +84,8 @@ void ServiceManager::callAPI(const URLRequest& request, bool isCertificatePinnin
         const auto result =
             data ? outcome(*data, response->statusCode) : withoutAnswer(error.value_or(URLError()), *hasFailed);
         callback(result.status, result.body, result.error);
-        if (result.notification == NSNotificationName::tokenExpire && isReplaced(authorization)) return;
-        if (!result.notification.isEmpty()) NotificationCenter::defaultCenter().post(result.notification);
+        if (!result.notification.isEmpty() && !isReplaced(authorization))
+            NotificationCenter::defaultCenter().post(result.notification);
     });
     if (onCancel) onCancel(*task);
     task->resume();

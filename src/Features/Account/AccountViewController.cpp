@@ -92,7 +92,7 @@ void AccountViewController::onTapViewHandler(UIView& mView) {
 
 void AccountViewController::confirmExit() {
     WireframeService::openModal(ModalServiceType::confirmPopup{whileOpen([this] {
-        ZPay::shared()->isFlowComplete = true;
+        ZPay::shared()->flow->isFlowComplete = true;
         exitSDK();
     })});
 }

@@ -98,5 +98,5 @@ void TransferBankViewController::onRightButtonPress() { WireframeService::open(R
 
 // In the host's QR flow the scanner has made way for this screen: there is nothing to go back to.
 void TransferBankViewController::onBackPress() {
-    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : BaseViewController::onBackPress();
+    ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : BaseViewController::onBackPress();
 }

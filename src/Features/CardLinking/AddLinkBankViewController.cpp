@@ -39,7 +39,7 @@ void AddLinkBankViewController::onBackPress() { backLeavesKit() ? exitSDK() : Ba
 
 // A flow that the host began for a link, or that can't go on without one, ends here.
 bool AddLinkBankViewController::backLeavesKit() const {
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     if (flow != RouteExport::QR_PAYMENT) return flow == RouteExport::OTHER || LinkBankSuccessView::endsHostFlow();
     const auto held = value<std::weak_ptr<BaseViewController>>(openingData(), "prevScreen");
     const auto previous = held ? held->lock() : nullptr;
@@ -68,8 +68,8 @@ void AddLinkBankViewController::checkAndRetryProfile() {
     if (numberRetryProfileApi-- > 0) return checkUserProfile();
     showLoading(false);
     const auto leave = whileOpen([this] {
-        ZPay::shared()->qrCameraStartUp = false;
-        ZPay::shared()->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
+        ZPay::shared()->flow->qrCameraStartUp = false;
+        ZPay::shared()->flow->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
     });
     showAlertTypeSystem(text(StringVi::error_msg_check_profile), leave, text(StringVi::alertTitle),
                         text(StringVi::confirmTitle));

@@ -39,5 +39,6 @@ bool AddLinkBankWebNormalViewController::homeLeavesKit() const {
 }
 
 void AddLinkBankWebNormalViewController::onPressSelectOrderPayment(UIView&) {
-    ZPay::shared()->exportRouter == RouteExport::HOME ? closeAndReport({{"linkBankSuccess", false}}, false) : exitSDK();
+    ZPay::shared()->flow->exportRouter == RouteExport::HOME ? closeAndReport({{"linkBankSuccess", false}}, false)
+                                                            : exitSDK();
 }

@@ -68,7 +68,8 @@ void AddLinkBankWebNormalViewController::viewDidLoad() {
 QString AddLinkBankWebNormalViewController::getPageTitle() const {
     const auto& bank = webData.supportedBank;
     if (serves(linkBank)) return MultiLangueString::text(StringVi::linkTitle) + ' ' + (bank ? bank->bankShortName : "");
-    const bool isTopup = serves(topup) || (serves(paymentZJ) && ZPay::shared()->exportRouter == RouteExport::ZP_TOPUP);
+    const bool isTopup =
+        serves(topup) || (serves(paymentZJ) && ZPay::shared()->flow->exportRouter == RouteExport::ZP_TOPUP);
     return isTopup ? String::xac_nhan_nap_tien() : String::xac_nhan_thanh_toan();
 }
 

@@ -35,7 +35,7 @@ void TransactionHistoryInformationViewController::openOriginTransaction(const QS
 
 void TransactionHistoryInformationViewController::onPressSupport(TransactionSucessView&,
                                                                  const ResponseTransactionDetail& data) {
-    ZPay::shared()->supportRouter = data.serviceCode; // a look at the origin transaction has changed it
+    ZPay::shared()->flow->supportRouter = data.serviceCode; // a look at the origin transaction has changed it
     WireframeService::open(Route::CREATE_SUPPORT_TICKET, data, shared(this));
 }
 

@@ -46,7 +46,7 @@ void MerchantPaymentViewController::checkIdentity(const ResponseProfile& profile
 
 void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
     const auto& kit = ZPay::shared();
-    if (!kit->paymentInfo) return showModalTokenInvalid();
+    if (!kit->flow->paymentInfo) return showModalTokenInvalid();
     if (!bindAmount()) return;
     paymentView->setHidden(false);
     if (!linkBank) return showModalNoticeLinkBank(*this, needAmount);
@@ -56,7 +56,7 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
     const MerchantViewModel::WalletRequest order{
         .auditNumber = BaseViewModel::auditGenerate(),
         .amount = needAmount,
-        .orderId = getString(value<QString>(*kit->paymentInfo, "orderId")),
+        .orderId = getString(value<QString>(*kit->flow->paymentInfo, "orderId")),
         .details = {{text(StringVi::payForTitle) + ' ' + getString(kit->TENANT_ID)}},
     };
     if (bank) {
@@ -77,7 +77,7 @@ static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {
 }
 
 bool MerchantPaymentViewController::bindAmount() {
-    const auto amount = value<qint64>(*ZPay::shared()->paymentInfo, "amount");
+    const auto amount = value<qint64>(*ZPay::shared()->flow->paymentInfo, "amount");
     if (const auto objection = objectionTo(amount)) {
         showModalTokenInvalid(objection);
         return false;

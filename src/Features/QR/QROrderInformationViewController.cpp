@@ -18,7 +18,7 @@ using MultiLangueString::text;
 static const Registered<QROrderInformationViewController> registered;
 
 static bool isExpiry(const AppError& error) { return error.errorCode == "090"; }
-static bool isHostsFlow() { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
+static bool isHostsFlow() { return ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT; }
 
 void QROrderInformationViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();

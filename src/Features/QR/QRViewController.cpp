@@ -32,7 +32,7 @@ void QRViewController::viewDidLoad() {
 void QRViewController::viewWillAppear() {
     BaseViewController::viewWillAppear();
     buttonUserImage->setTitle(text(StringVi::qr_select_image).trimmed());
-    if (ZPay::shared()->qrCameraStartUp) captureSession->startRunning();
+    if (ZPay::shared()->flow->qrCameraStartUp) captureSession->startRunning();
 }
 
 void QRViewController::viewWillDisappear() {
@@ -148,11 +148,6 @@ bool QRViewController::isShownFromApp() const { return value<bool>(input(), "sho
 
 void QRViewController::handleOnBack() {
     if (!isShownFromApp()) return dismissViewController();
-    const auto& kit = ZPay::shared();
-    kit->isInValidData = false;
-    kit->transactionStatus = int(TransactionStatus::NEW);
-    kit->isBackFromHomePage = false;
-    kit->isFlowComplete = false;
-    kit->isTokenExpired = false;
+    ZPay::shared()->flow->startOver();
     exitSDK();
 }

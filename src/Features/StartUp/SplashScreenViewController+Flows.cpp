@@ -19,7 +19,7 @@ void SplashScreenViewController::open(Route route, std::any data, bool animation
 }
 
 void SplashScreenViewController::navigateTo() {
-    switch (ZPay::shared()->exportRouter) {
+    switch (ZPay::shared()->flow->exportRouter) {
     case RouteExport::OTHER:
         return;
     case RouteExport::HOME:
@@ -61,7 +61,7 @@ SplashScreenViewController::Condition SplashScreenViewController::isVerified() c
 }
 
 void SplashScreenViewController::handleFlowTopup() {
-    const auto& info = ZPay::shared()->paymentInfo;
+    const auto& info = ZPay::shared()->flow->paymentInfo;
     const auto order = info.value_or(Dictionary());
     const auto amount = value<qint64>(order, "amount");
     const bool isPayable = areMet({
@@ -74,7 +74,7 @@ void SplashScreenViewController::handleFlowTopup() {
 }
 
 void SplashScreenViewController::handleFlowZJPayment() {
-    const auto& info = ZPay::shared()->paymentInfo;
+    const auto& info = ZPay::shared()->flow->paymentInfo;
     const auto amount = value<qint64>(info.value_or(Dictionary()), "amount");
     const bool isPayable = areMet({
         isVerified(),
@@ -87,7 +87,7 @@ void SplashScreenViewController::handleFlowZJPayment() {
 }
 
 void SplashScreenViewController::handleFlowXQPayment() {
-    const auto& info = ZPay::shared()->paymentInfo;
+    const auto& info = ZPay::shared()->flow->paymentInfo;
     const auto order = info.value_or(Dictionary());
     const auto amount = value<qint64>(order, "amount");
     const auto has = [&](const char* key) { return !getString(value<QString>(order, key)).isEmpty(); };
@@ -131,15 +131,15 @@ void SplashScreenViewController::onCloseController(const Dictionary& data) {
     const auto flag = [&](const char* key) { return value<bool>(data, key); };
     if (flag("exitSDK")) return exitSDK();
     if (flag("updateLanguage") == true) return open(Route::ZP_HOME, {}, false);
-    if (flag("linkBankSuccess") == true && kit.exportRouter == RouteExport::QR_PAYMENT) {
+    if (flag("linkBankSuccess") == true && kit.flow->exportRouter == RouteExport::QR_PAYMENT) {
         if (kit.isLogged()) runOnUIThread(this, [this] { appInit(); });
         return;
     }
     if (const auto isPending = flag("paymentXQPending"); isPending && flag("popTopHome")) {
-        kit.isPaymentXQPending = *isPending;
+        kit.flow->isPaymentXQPending = *isPending;
         return open(Route::WALLET_HOME, false);
     }
-    if (flag("popTopHome") && hasNoHome(kit.exportRouter) && getTopViewController() == this) return exitSDK();
+    if (flag("popTopHome") && hasNoHome(kit.flow->exportRouter) && getTopViewController() == this) return exitSDK();
     if (value<QString>(data, rawValue(PreferencesKey::BACK_FROM)) == "NotLinkedWalletViewController")
         return flag("onBackPress") == true ? exitSDK() : navigateTo();
     BaseViewController::onCloseController(data);

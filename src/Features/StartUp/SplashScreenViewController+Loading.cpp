@@ -64,7 +64,7 @@ void SplashScreenViewController::handlerCompleteFetchConfig() {
     callSupportBankList();
     const auto partner = ZPay::shared()->getPartner();
     if (Config::isWalletApp() || !partner || partner->linked.value_or(true)) return navigateTo();
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     if (flow == RouteExport::HOME || flow == RouteExport::ZP_HOME || flow == RouteExport::QR_PAYMENT)
         return open(Route::WELCOME_ZP);
     showModalTokenInvalid({}, MultiLangueString::text(StringVi::kyc_invalid));

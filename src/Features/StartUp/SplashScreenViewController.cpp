@@ -63,12 +63,12 @@ void SplashScreenViewController::layout() {
 // The wallet apps say themselves what is wrong.
 void SplashScreenViewController::endWithInvalidData(const QString& title, const std::optional<QString>& content) {
     if (!Config::isWalletApp()) return showModalTokenInvalid(title, content);
-    ZPay::shared()->isInValidData = true;
+    ZPay::shared()->flow->isInValidData = true;
     exitSDK();
 }
 
 void SplashScreenViewController::showModalTokenInvalid(const QString& title, const std::optional<QString>& content) {
-    const bool hasFlow = ZPay::shared()->exportRouter != RouteExport::OTHER;
+    const bool hasFlow = ZPay::shared()->flow->exportRouter != RouteExport::OTHER;
     showLastNotice(ModalType::tokenInvalid, hasFlow ? std::nullopt : std::optional(title), content);
 }
 

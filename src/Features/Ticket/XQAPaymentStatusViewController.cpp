@@ -67,8 +67,7 @@ void XQAPaymentStatusViewController::follow(const QString& traceId) {
         show();
         applyThemedTexts(*view()); // as when it first appeared: the language must not change with the status
     };
-    poller = TransactionPoller::follow(
-        traceId, [this] { return isOpen(); }, onEnd);
+    poller = TransactionPoller::follow(traceId, [this] { return isOpen(); }, onEnd);
 }
 
 // --- What it shows
@@ -104,8 +103,7 @@ void XQAPaymentStatusViewController::setLayoutTheme(StatusTransaction status) {
     imageStatus->setImage(UIImage::named(look.image));
     viewMessage->setBackgroundColor(hex2UIColor(look.band));
     labelMessage->setTextColor(hex2UIColor(look.message));
-    ZPay::shared()->transactionStatus = int(look.forHost);
-    ZPay::shared()->isFlowComplete = true;
+    ZPay::shared()->flow->complete(look.forHost);
 }
 
 void XQAPaymentStatusViewController::setLayoutValue(const ShowData& data) {
@@ -141,7 +139,7 @@ void XQAPaymentStatusViewController::onPressSupport() {
     countdown.stop();
     if (!currentTheme()) return;
     const auto& detail = currentTheme()->data.transDetail;
-    ZPay::shared()->supportRouter = detail ? detail->serviceCode : "MERCHANT_ZPAY";
+    ZPay::shared()->flow->supportRouter = detail ? detail->serviceCode : "MERCHANT_ZPAY";
     WireframeService::open(Route::CREATE_SUPPORT_TICKET, detail ? std::any(*detail) : std::any(), shared(this));
 }
 

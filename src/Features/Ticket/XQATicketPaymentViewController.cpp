@@ -124,11 +124,7 @@ void XQATicketPaymentViewController::onLinkbankState(const Dictionary& data) {
 // --- Its ends
 
 void XQATicketPaymentViewController::onBackPress() {
-    if (!mayBePaid()) {
-        auto& kit = ZPay::shared();
-        kit->transactionStatus = int(TransactionStatus::NEW);
-        kit->isInValidData = kit->isBackFromHomePage = kit->isFlowComplete = kit->isTokenExpired = false;
-    }
+    if (!mayBePaid()) ZPay::shared()->flow->startOver();
     exitSDK();
 }
 

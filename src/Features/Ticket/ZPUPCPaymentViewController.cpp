@@ -56,6 +56,6 @@ void ZPUPCPaymentViewController::userContentControllerDidReceive(const WKScriptM
 
 void ZPUPCPaymentViewController::end(bool isComplete, const std::any& answer) {
     if (hasClosed()) return; // only the first end counts
-    ZPay::shared()->isFlowComplete = isComplete;
+    ZPay::shared()->flow->isFlowComplete = isComplete;
     endFlow(answer);
 }

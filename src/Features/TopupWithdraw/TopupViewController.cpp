@@ -11,7 +11,7 @@
 
 static const Registered<TopupViewController> registered;
 
-static RouteExport flow() { return ZPay::shared()->exportRouter; }
+static RouteExport flow() { return ZPay::shared()->flow->exportRouter; }
 
 void TopupViewController::viewDidLoad() {
     FundsViewController::viewDidLoad();
@@ -59,7 +59,7 @@ void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, co
         .page = bankPage(),
         .beforePage =
             [this] {
-                ZPay::shared()->isMoreTopup = false;
+                ZPay::shared()->flow->isMoreTopup = false;
                 removeSheet();
             },
         .onOutcome = [=, this](const auto& outcome) { catchTopupResult(recordOf(outcome, texts)); },
@@ -78,7 +78,7 @@ AddLinkBankWebData TopupViewController::bankPage() const {
 // --- The outcome
 
 void TopupViewController::catchTopupResult(const ResponseTransactionDetail& record) {
-    ZPay::shared()->isMoreTopup = false;
+    ZPay::shared()->flow->isMoreTopup = false;
     if (!input.isNotiTopupSuccess) return showResult(record);
     switch (record.statusTransaction()) {
     case StatusTransaction::SUCCESS:
@@ -102,7 +102,7 @@ bool TopupViewController::homeLeavesKit() const { return flow() == RouteExport::
 void TopupViewController::onPressReTopup(UIViewController*, TransactionSucessView&) {
     if (flow() != RouteExport::ZP_TOPUP) return;
     dismissViewController(true, [opener = delegate] {
-        WireframeService::open(Route::CASHIN, anyOf(ZPay::shared()->paymentInfo), opener);
+        WireframeService::open(Route::CASHIN, anyOf(ZPay::shared()->flow->paymentInfo), opener);
     });
 }
 
@@ -110,7 +110,7 @@ void TopupViewController::onPressReTopup(UIViewController*, TransactionSucessVie
 
 void TopupViewController::onBackPress() {
     using enum RouteExport;
-    ZPay::shared()->isMoreTopup = false;
+    ZPay::shared()->flow->isMoreTopup = false;
     if (input.isPopHome) return popToHome();
     if (flow() == ZP_TOPUP) return exitSDK();
     const bool reportsLink = isLinkBankSuccess && QList{HOME, QR_PAYMENT, XQ_PAYMENT, ZP_HOME}.contains(flow());
@@ -122,8 +122,8 @@ void TopupViewController::onLinkBankState(const Dictionary& data) {
     if (data.contains("popTopHomeTokenExprire")) return onCloseController(data);
     if (value<bool>(data, "linkBankSuccess") == true) isLinkBankSuccess = true;
     if (value<bool>(data, "popTopHome")) {
-        if (ZPay::shared()->isMoreTopup && !data.contains("goToNotification")) return;
-        ZPay::shared()->isMoreTopup = false;
+        if (ZPay::shared()->flow->isMoreTopup && !data.contains("goToNotification")) return;
+        ZPay::shared()->flow->isMoreTopup = false;
         closeAndTell(data);
     }
     if (value<bool>(data, "exitSDK")) exitSDK();

@@ -182,6 +182,7 @@ void ScreenStack::afterTransitions(std::function<void()> work) {
 }
 
 void ScreenStack::endTransition(const std::function<void()>& done) {
+    const auto keep = shared(&window); // what runs here may find that the host's window has gone, and take another
     if (--transitions == 0) {
         arrange();
         for (const auto& weak : std::exchange(appearing, {}))

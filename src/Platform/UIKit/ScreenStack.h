@@ -15,6 +15,8 @@ public:
 
     void present(UIViewController* presenter, const std::shared_ptr<UIViewController>& controller, bool animated,
                  UIViewController::Completion completion);
+    // At once, also what is still on its way in.
+    void closeAbove(UIViewController& controller) { close(controller.outermost()->presented, false, nullptr); }
     void dismiss(UIViewController* controller, bool animated, UIViewController::Completion completion);
 
     // Appear and disappear calls follow at the end of the turn.

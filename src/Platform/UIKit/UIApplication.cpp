@@ -1,5 +1,6 @@
 #include "Platform/UIKit/UIApplication.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Timer.h"
 #include "Platform/UIKit/UIViewController.h"
@@ -12,18 +13,27 @@
 
 namespace {
 
-// Keeps the kit's widget as large as the host's window.
+// Keeps the kit's widget as large as the host's window, and hears of its closing.
 class Follower : public QObject {
 public:
-    Follower(QWidget* follower, QWidget* host) : follower(follower) { host->installEventFilter(this); }
+    Follower(QWidget* follower, QWidget* host, std::function<void()> onClosed)
+        : follower(follower), onClosed(std::move(onClosed)) {
+        host->installEventFilter(this);
+    }
 
     bool eventFilter(QObject* host, QEvent* event) override {
-        if (event->type() == QEvent::Resize && follower) follower->setGeometry(static_cast<QWidget*>(host)->rect());
+        auto* window = static_cast<QWidget*>(host);
+        if (event->type() == QEvent::Resize && follower) follower->setGeometry(window->rect());
+        if (event->type() == QEvent::Close)
+            DispatchQueue::main().async([window = QPointer(window), onClosed = onClosed] {
+                if (window && !window->isVisible()) onClosed(); // the host may have refused
+            });
         return false;
     }
 
 private:
     QPointer<QWidget> follower;
+    std::function<void()> onClosed;
 };
 
 // Lies over a window of the host's. Its root controller stands in for the host's own screen and shows nothing.
@@ -43,19 +53,29 @@ protected:
 
 private:
     void showWhileNeeded();
+    std::function<void()> tellThatItWent();
 
     QPointer<QWidget> focused; // in the host's window, before the kit came
     std::unique_ptr<Follower> follower;
 };
 
 void HostWindow::cover(QWidget* host) {
+    const bool isNew = !hasWidget();
     auto* widget = this->widget();
+    if (isNew) QObject::connect(widget, &QObject::destroyed, tellThatItWent());
     if (widget->parentWidget() == host) return;
     widget->hide();
     widget->setParent(host);
     widget->setGeometry(host->rect());
-    follower = std::make_unique<Follower>(widget, host);
+    follower = std::make_unique<Follower>(widget, host, tellThatItWent());
     showWhileNeeded();
+}
+
+std::function<void()> HostWindow::tellThatItWent() {
+    return [weak = std::weak_ptr<UIWindow>(::shared(static_cast<UIWindow*>(this)))] {
+        if (const auto window = weak.lock())
+            NotificationCenter::defaultCenter().post(UIApplication::windowDidGoNotification, window);
+    };
 }
 
 void HostWindow::subviewsChanged() {

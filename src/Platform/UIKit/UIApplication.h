@@ -16,6 +16,9 @@ public:
     // its size; it only shows when something was presented in it. None: the host has no window either.
     std::shared_ptr<UIWindow> keyWindow();
 
+    // Its object is a window that the host has closed or deleted: what shows there is lost to the user.
+    inline static const QString windowDidGoNotification = "UIWindowDidGo";
+
     // Addresses on the web. There is no settings page to open.
     bool canOpenURL(const URL& url) const;
     // Outside the kit. Anything else than an address on the web does nothing; a link in a text may also write a mail or

@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 #include "Platform/Foundation/RawValue.h"
+#include "Supports/Configuration/TransactionStatus.h"
 
 #include <QStringList>
 
@@ -14,9 +15,6 @@ constexpr auto rawValues(TenantXQID) { return std::array{"AELTRO_WEB", "AELTRO_A
 
 enum class Environment { PROD, UAT };
 constexpr auto rawValues(Environment) { return std::array{"PROD", "UAT"}; }
-
-// The result reported to the host.
-enum class TransactionStatus { INPROGRESS = 0, SUCCESS = 1, FAIL = -1, NEW = 2 };
 
 // The service codes of bills and mobile top-up.
 namespace UtilitiesDashBoard {

@@ -127,12 +127,12 @@ public:
     }
 
     bool stands() const {
-        if (!flow || flow != ZPay::shared()->currentFlow()) return false;
+        if (flow->isOver()) return false;
         return !screen || (!screen->expired() && !screen->lock()->hasClosed());
     }
 
 private:
-    std::optional<int> flow = ZPay::shared()->currentFlow();
+    std::shared_ptr<HostFlow> flow = ZPay::shared()->flow;
     std::optional<std::weak_ptr<UIViewController>> screen;
 };
 
@@ -188,8 +188,8 @@ void WireframeService::open(Route route, ScreenInput input, bool animation, Comp
     const auto found = routes.find(route);
     if (found == routes.end() || !wishOf(input).stands()) return;
     const auto& [screen, ownData, supportRouter] = found->second;
-    if (supportRouter) ZPay::shared()->supportRouter = rawValue(*supportRouter);
-    if (route == Route::PAYMENT) ZPay::shared()->qrCameraStartUp = true;
+    if (supportRouter) ZPay::shared()->flow->supportRouter = rawValue(*supportRouter);
+    if (route == Route::PAYMENT) ZPay::shared()->flow->qrCameraStartUp = true;
     if (ownData.has_value()) input.inputData = ownData;
     showScreen(screen, std::move(input), animation, std::move(completion));
 }

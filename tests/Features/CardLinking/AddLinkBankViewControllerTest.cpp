@@ -121,8 +121,8 @@ TEST_F(AddLinkBankTest, BackEndsAFlowThatBeganHere) {
 
     for (const auto& [user, leaves] : {std::pair{User::WithoutBank, true}, {User::Verified, false}}) {
         backend().setUser(user);
-        signIn(RouteExport::QR_PAYMENT);
         ZPay::shared()->beginPage();
+        signIn(RouteExport::QR_PAYMENT);
         openRoute(Route::LINK_BANK);
         back();
         EXPECT_EQ(reports.takeLast().contains("exitSDK"), leaves);

@@ -132,10 +132,10 @@ TEST_F(TransactionHistoryViewControllerTest, ATicketAboutARefundHasItsTopicAlsoA
     tapAndSettle("Hoàn tiền vé xem phim");
     tapAndSettle("899998");
     EXPECT_TRUE(shows("Thanh toán vé xem phim"));
-    EXPECT_EQ(ZPay::shared()->supportRouter, "PAYMENT");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "PAYMENT");
     back();
     tapAndSettle("Liên hệ hỗ trợ");
-    EXPECT_EQ(ZPay::shared()->supportRouter, "REFUND");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "REFUND");
     const auto* form = dynamic_cast<ScreenInput*>(getTopViewController());
     ASSERT_TRUE(form);
     EXPECT_EQ(std::any_cast<ResponseTransactionDetail>(form->inputData).traceID, "899999");

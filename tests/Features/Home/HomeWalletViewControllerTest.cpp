@@ -287,7 +287,7 @@ TEST_F(HomeWalletViewControllerTest, BackAnswersTheHostOnceAndClosesNothingOfIts
     tenant = airline;
     for (const bool isPending : {false, true}) {
         start(RouteExport::HOME);
-        ZPay::shared()->isPaymentXQPending = isPending;
+        ZPay::shared()->flow->isPaymentXQPending = isPending;
         const auto screen = shared(dynamic_cast<BaseViewController*>(getTopViewController()));
         screen->onBackPress();
         screen->onBackPress();
@@ -328,7 +328,7 @@ TEST_F(HomeWalletViewControllerTest, AUserUnderReviewIsNeverToldRejected) {
     EXPECT_EQ(notice->childView, BaseModalViewType::KYC_PROCESSING);
     tapAndSettle("Trang chủ");
     EXPECT_EQ(top(), home);
-    EXPECT_EQ(ZPay::shared()->supportRouter, "OTHER");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "OTHER");
 }
 
 TEST_F(HomeWalletViewControllerTest, TheMessageThatTheHostOpenedItWithIsShownOnce) {
@@ -342,7 +342,7 @@ TEST_F(HomeWalletViewControllerTest, TheMessageThatTheHostOpenedItWithIsShownOnc
 
 TEST_F(HomeWalletViewControllerTest, OutsideTheHomeFlowsAPushOnlyEndsTheKit) {
     startHome(operatorApp);
-    ZPay::shared()->exportRouter = RouteExport::XQ_PAYMENT;
+    ZPay::shared()->flow->exportRouter = RouteExport::XQ_PAYMENT;
     push(message("TRANS_DETAIL", R"({"traceId":"900005"})"));
     EXPECT_EQ(top(), "");
     EXPECT_EQ(sent("TransactionDetails"), 0);

@@ -81,7 +81,7 @@ TEST_F(MerchantPaymentTest, PaysFromACardOnTheBanksOwnPage) {
 
 TEST_F(MerchantPaymentTest, WithoutANetworkTheOrderHasFailed) {
     signIn(RouteExport::ZJ_PAYMENT);
-    ZPay::shared()->paymentInfo = Dictionary{{"amount", 150'000}};
+    ZPay::shared()->flow->paymentInfo = Dictionary{{"amount", 150'000}};
     setOnline(false);
     openRoute(Route::MERCHANT_PAYMENT);
     EXPECT_EQ(shown(), Shown::Failure);
@@ -141,7 +141,7 @@ TEST_F(MerchantPaymentTest, ChecksTheAmountAndLoadsAMissingProfileItself) {
         {QString("10000"), "(amount)"}, {-5, "(amount -5)"}, {qint64(2'000'000'000), "vượt quá hạn mức"}};
     for (const auto& [amount, notice] : cases) {
         signIn(RouteExport::ZJ_PAYMENT);
-        ZPay::shared()->paymentInfo = Dictionary{{"amount", amount}};
+        ZPay::shared()->flow->paymentInfo = Dictionary{{"amount", amount}};
         ZPay::shared()->userProfile = std::nullopt;
         WireframeService::open(Route::MERCHANT_PAYMENT, ScreenInput());
         wait(1);

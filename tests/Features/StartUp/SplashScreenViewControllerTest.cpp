@@ -243,7 +243,7 @@ TEST_F(StartUpTest, AFailureEndsTheFlowOnce) {
             advance(10); // the notice closes by itself
             EXPECT_EQ(ends, QStringList({test.end}));
             EXPECT_EQ(getTopViewController(), checkout.get());
-            EXPECT_EQ(ZPay::shared()->exportRouter, OTHER);
+            EXPECT_EQ(ZPay::shared()->flow->exportRouter, OTHER);
             backend().reset();
             backend().serveKit();
             Reachability::provider = [] { return true; };
@@ -392,7 +392,7 @@ TEST_F(StartUpTest, AReviewedUserCanAskForHelpOrLeave) {
     draw("kyc-processing");
     tap("Trung tâm hỗ trợ");
     EXPECT_EQ(reached(), "CreateSupportTicketViewController");
-    EXPECT_EQ(ZPay::shared()->supportRouter, "KYC");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "KYC");
     opened()->report({});
     tap("Trang chủ");
     advance(1);
@@ -419,11 +419,11 @@ TEST_F(StartUpTest, FollowsWhatTheFirstScreenReports) {
         opened()->report(cases[i].report);
         if (cases[i].opens) {
             EXPECT_EQ(reached(), cases[i].opens);
+            EXPECT_EQ(ZPay::shared()->flow->isPaymentXQPending, cases[i].report.contains("paymentXQPending"));
             opened()->report({{"exitSDK", true}});
         }
         EXPECT_EQ(ends, QStringList({"left"}));
     }
-    EXPECT_TRUE(ZPay::shared()->isPaymentXQPending);
 }
 
 namespace {

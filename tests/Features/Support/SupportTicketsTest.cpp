@@ -84,7 +84,7 @@ TEST_F(SupportTicketsTest, ATicketGoesOutWithItsPhotosAndLeadsTheList) {
 
 TEST_F(SupportTicketsTest, AFailureKeepsTheFormForTheNextTry) {
     signIn();
-    ZPay::shared()->supportRouter = "CASHIN";
+    ZPay::shared()->flow->supportRouter = "CASHIN";
     ResponseTransactionDetail transaction;
     transaction.traceID = "777";
     transaction.serviceCode = "CASHIN";
@@ -118,7 +118,7 @@ TEST_F(SupportTicketsTest, APictureThatCannotBeEncodedIsNotAttached) {
 
 TEST_F(SupportTicketsTest, BackTellsAResultToGoOn) {
     for (const QString context : {"OTHER", "KYC", "CASHIN"}) {
-        ZPay::shared()->supportRouter = context;
+        ZPay::shared()->flow->supportRouter = context;
         openRoute(Route::CREATE_SUPPORT_TICKET);
         back();
         EXPECT_EQ(reports.last().contains("popTopHome"), context != "OTHER") << qPrintable(context);

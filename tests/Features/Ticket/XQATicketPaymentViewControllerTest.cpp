@@ -318,7 +318,7 @@ TEST_F(TicketPaymentTest, SupportHoldsTheCountdown) {
     pressPay();
     EXPECT_TRUE(shows("BOOK42") && shows("ORDER-7") && shows("-100.001đ"));
     tapAndSettle("Liên hệ hỗ trợ");
-    EXPECT_EQ(ZPay::shared()->supportRouter, "MERCHANT_ZPAY");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "MERCHANT_ZPAY");
     wait(10);
     ASSERT_EQ(topScreen(), "CreateSupportTicketViewController");
     back();

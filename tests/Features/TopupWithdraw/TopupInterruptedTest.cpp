@@ -60,7 +60,7 @@ TEST_F(TopupInterruptedTest, BackFromTheBanksPageHasPaidNothing) {
 TEST_F(TopupInterruptedTest, TheStatusThatTheBanksPageHasWrittenStays) {
     reachBankPage();
     ASSERT_TRUE(bankPage());
-    ZPay::shared()->transactionStatus = int(TransactionStatus::FAIL);
+    ZPay::shared()->flow->complete(TransactionStatus::FAIL);
     bankPage()->dismissViewController(true, [page = bankPage()] { page->sendToDelegate({{"reTopup", true}}); });
     settle();
     back();

@@ -153,7 +153,7 @@ TEST_F(TopupViewControllerTest, WhatLinkingReportsDecidesTheWayOut) {
         reports.clear();
         openRoute(Route::CASHIN, TopupViewData{100'000});
         pressTopup();
-        ZPay::shared()->isMoreTopup = isMoreTopup;
+        ZPay::shared()->flow->isMoreTopup = isMoreTopup;
         dynamic_cast<SofCell*>(outlet("sofCell"))->onCloseController(report);
         settle();
         const bool hasStayed = reports.isEmpty();

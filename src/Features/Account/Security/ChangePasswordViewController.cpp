@@ -76,7 +76,7 @@ void ChangePasswordViewController::sendChange(Step step) {
                                  showToast({.message = text(step == CONFIRM_PASS ? StringVi::msg_change_pass_success
                                                                                  : StringVi::msg_create_pass_success)});
                                  delay(this, 1s, whileOpen([this] {
-                                           ZPay::shared()->isFlowComplete = true;
+                                           ZPay::shared()->flow->isFlowComplete = true;
                                            exitSDK();
                                        }));
                              }));

@@ -68,7 +68,6 @@ void HDBankOTPInputView::showIntro() {
 }
 
 void HDBankOTPInputView::valueOTPChange() {
-    ZPay::shared()->TempEnterOTP = otpInput->text();
     if (otpInput->isFull()) otpInput->resignFirstResponder();
     if (const auto sheet = parentVC.lock()) sheet->makeSubmitDisable(!otpInput->isFull() || isOver);
 }

@@ -18,7 +18,7 @@ void showModalWaitKyc(BaseViewController& screen) {
 
 void showKycReviewAndLeave(BaseViewController& screen) {
     auto* opener = &screen;
-    ZPay::shared()->supportRouter = rawValue(SupportRouter::KYC);
+    ZPay::shared()->flow->supportRouter = rawValue(SupportRouter::KYC);
     WireframeService::openModal(ModalServiceType::fullModal{
         .childView = KYC_PROCESSING,
         .dismissModal = weakly(opener, [opener] { opener->exitSDK(); }),
@@ -51,7 +51,7 @@ void handleFlowKyc(BaseViewController& screen, const WalletViewModel& model, con
         if (state == KYC_SUCCESS) open(Route::LINK_BANK);
     };
 
-    ZPay::shared()->supportRouter = rawValue(SupportRouter::KYC);
+    ZPay::shared()->flow->supportRouter = rawValue(SupportRouter::KYC);
     if (state == KYC_START) return prompt();
     WireframeService::openModal(ModalServiceType::fullModal{
         .childView = state,

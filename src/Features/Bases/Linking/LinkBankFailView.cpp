@@ -28,7 +28,7 @@ struct LinkBankFailView::Look {
     }
 };
 
-static RouteExport flow() { return ZPay::shared()->exportRouter; }
+static RouteExport flow() { return ZPay::shared()->flow->exportRouter; }
 
 bool LinkBankFailView::wasSavedBefore(const ResponseTransactionDetail& data) {
     return data.bankData && data.bankData->resCode == "181";
@@ -83,7 +83,7 @@ void LinkBankFailView::begin(UIView& parent, Delegate delegate, const Detail& da
     labelTimeTransaction->setText(data ? data->date : getNowFormat());
     buttonSecond->setTitle(text(StringVi::reLinkBank));
     const auto wayOn = flow() == RouteExport::HOME ? String::trang_chu() : text(StringVi::selectOtherMethod);
-    buttonHome->setTitle(ZPay::shared()->isMoreTopup ? text(StringVi::topup_more) : wayOn);
+    buttonHome->setTitle(ZPay::shared()->flow->isMoreTopup ? text(StringVi::topup_more) : wayOn);
 }
 
 void LinkBankFailView::follow() {
@@ -121,9 +121,7 @@ void LinkBankFailView::updateLayout(const ResponseTransactionDetail& data) {
     setButtons(!isPending && !wasSavedBefore(data), true);
     if (!isPending) supportView->setHidden(!Config::showSupportCenter());
 
-    if (flow() != RouteExport::ZP_LINKBANK) return;
-    ZPay::shared()->transactionStatus = int(look.forHost);
-    ZPay::shared()->isFlowComplete = true;
+    if (flow() == RouteExport::ZP_LINKBANK) ZPay::shared()->flow->complete(look.forHost);
 }
 
 // It is still pending, and nobody asks any more.
@@ -148,7 +146,7 @@ void LinkBankFailView::setButtons(bool showsSecond, bool showsHome) {
 
 void LinkBankFailView::onPressHome() {
     buttonHomeView->setHidden(true);
-    const bool isHome = flow() == RouteExport::HOME || ZPay::shared()->isMoreTopup;
+    const bool isHome = flow() == RouteExport::HOME || ZPay::shared()->flow->isMoreTopup;
     if (const auto listener = delegate.lock())
         isHome ? listener->onPressHomeKycFail(*this) : listener->onPressSelectOrderPayment(*this);
 }

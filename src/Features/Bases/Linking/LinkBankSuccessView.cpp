@@ -13,7 +13,7 @@ static const Registered<LinkBankSuccessView> registered;
 
 bool LinkBankSuccessView::endsHostFlow() {
     using enum RouteExport;
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     return flow == ZP_LINKBANK || flow == ZP_TOPUP || flow == ZJ_PAYMENT;
 }
 
@@ -49,9 +49,7 @@ void LinkBankSuccessView::updateSession() {
     kit->LINKED_BANK.reset();
     if (kit->userProfile && !kit->userProfile->linkBank)
         kit->userProfile.edit([](auto& profile) { profile->linkBank = true; });
-    if (kit->exportRouter != RouteExport::ZP_LINKBANK) return;
-    kit->transactionStatus = int(TransactionStatus::SUCCESS);
-    kit->isFlowComplete = true;
+    if (kit->flow->exportRouter == RouteExport::ZP_LINKBANK) kit->flow->complete(TransactionStatus::SUCCESS);
 }
 
 void LinkBankSuccessView::offerToFinish() {
@@ -80,7 +78,7 @@ void LinkBankSuccessView::returnSoon() {
 }
 
 void LinkBankSuccessView::handleCountdownTimer(bool start) {
-    if (!start || !buttonHome || ZPay::shared()->exportRouter == RouteExport::HOME) return;
+    if (!start || !buttonHome || ZPay::shared()->flow->exportRouter == RouteExport::HOME) return;
     countdown.start([this](const QString& title, bool isLast) {
         if (!ResultPanel::isLive(*this)) return countdown.stop();
         buttonHome->setTitle(title);

@@ -27,14 +27,15 @@ void LinkingViewController::showLinkFailure(const ResponseTransactionDetail& dat
 // {"popTopHome": false} is the way back from support.
 void LinkingViewController::onCloseController(const Dictionary& data) {
     const auto& kit = ZPay::shared();
-    if (value<bool>(data, "popTopHome") != false || kit->exportRouter != RouteExport::ZP_LINKBANK)
+    if (value<bool>(data, "popTopHome") != false || kit->flow->exportRouter != RouteExport::ZP_LINKBANK)
         return PayingViewController::onCloseController(data);
-    if (kit->transactionStatus == int(TransactionStatus::SUCCESS))
+    if (kit->flow->transactionStatus() == int(TransactionStatus::SUCCESS))
         LinkBankSuccessView::shared()->handleCountdownTimer();
 }
 
 void LinkingViewController::onPressHomeLinkBankSuccess(UIView&) {
-    const bool leaves = LinkBankSuccessView::endsHostFlow() || ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT;
+    const bool leaves =
+        LinkBankSuccessView::endsHostFlow() || ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT;
     leaves ? exitSDK() : popToHome();
 }
 

@@ -57,7 +57,9 @@ bool PayingViewController::toastsWrongPin(const PaymentOutcome& outcome) {
     return true;
 }
 
-bool PayingViewController::homeLeavesKit() const { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
+bool PayingViewController::homeLeavesKit() const {
+    return ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT;
+}
 
 void PayingViewController::goHome() { homeLeavesKit() ? exitSDK() : popToHome(); }
 
@@ -69,5 +71,5 @@ void PayingViewController::onPressSupport(TransactionSucessView&, const Response
 
 void PayingViewController::onCloseController(const Dictionary& data) {
     if (value<bool>(data, "popTopHome") != false) return BaseViewController::onCloseController(data);
-    TransactionSucessView::shared()->handleCountdownTimer(ZPay::shared()->exportRouter != RouteExport::HOME);
+    TransactionSucessView::shared()->handleCountdownTimer(ZPay::shared()->flow->exportRouter != RouteExport::HOME);
 }

@@ -125,8 +125,7 @@ void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
     waitFor(Wait::Nothing);
     const auto stays = later([this] { stay(); });
     const auto asksAgain = [&] { step == Pin ? authorise(getString(error.errMessage)) : stay(); };
-    screen.catchPasscodeError(
-        error, [&] { finish(outcome); }, asksAgain, stays, stays);
+    screen.catchPasscodeError(error, [&] { finish(outcome); }, asksAgain, stays, stays);
 }
 
 void PaymentAttempt::follow(PaymentStep step, const Unknown& answer) {
@@ -224,17 +223,15 @@ void PaymentAttempt::waitFor(Wait what) {
 
 static bool doesHostWaitForPayment(const BaseViewController& screen) {
     using enum RouteExport;
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     return flow == ZP_TOPUP || flow == ZJ_PAYMENT || flow == QR_PAYMENT ||
            screen.role() == BaseViewController::Role::TicketPayment;
 }
 
 // Should the flow end now, a host that hears "nothing done" would charge again.
 void PaymentAttempt::setInDoubt(bool inDoubt) {
-    if (std::exchange(isInDoubt, inDoubt) == inDoubt) return;
-    auto& status = ZPay::shared()->transactionStatus;
-    if (inDoubt && payment.isHostsPayment && doesHostWaitForPayment(screen))
-        formerHostStatus = std::exchange(status, int(TransactionStatus::INPROGRESS));
-    else if (formerHostStatus)
-        status = *std::exchange(formerHostStatus, std::nullopt);
+    if (std::exchange(isInDoubt, inDoubt) == inDoubt || !payment.isHostsPayment || !doesHostWaitForPayment(screen))
+        return;
+    if (inDoubt) flow->beginPayment();
+    flow->report(inDoubt ? TransactionStatus::INPROGRESS : TransactionStatus::NEW);
 }

@@ -2,7 +2,7 @@
 
 #include "Features/Bases/Payment/Payment.h"
 #include "Platform/Foundation/NSObject.h"
-#include "Supports/Router/ViewControllerStateProtocol.h"
+#include "ZuvelaPay.h"
 
 class BaseViewController;
 
@@ -62,5 +62,5 @@ private:
     bool owesFaceIdOffer = false;
     QString authCode;
     QString traceNumber; // of the answer that asked for the OTP
-    std::optional<int> formerHostStatus;
+    const std::shared_ptr<HostFlow> flow = ZPay::shared()->flow;
 };

@@ -137,8 +137,6 @@ void TransactionSucessView::layoutEnding() {
     if (status == StatusTransaction::SUCCESS && !isInHistory()) takeLastBalance(result.data.lastBalance);
     // Money in the wallet is not yet the payment that the host waits for.
     if (isTopupForPayment() && status != StatusTransaction::FAILED) return;
-    if (ending.hostHears == Ending::atOnce || (ending.hostHears == Ending::atLast && !isHeld)) {
-        ZPay::shared()->transactionStatus = int(looks[int(status)].forHost);
-        ZPay::shared()->isFlowComplete = true;
-    }
+    if (ending.hostHears == Ending::atOnce || (ending.hostHears == Ending::atLast && !isHeld))
+        ZPay::shared()->flow->complete(looks[int(status)].forHost);
 }

@@ -58,7 +58,7 @@ void TransactionSucessView::begin(UIView& parent, Result next) {
     result = std::move(next);
     ResultPanel::show(*this, parent);
     renderLeftCell();
-    ZPay::shared()->supportRouter = result.data.serviceCode;
+    ZPay::shared()->flow->supportRouter = result.data.serviceCode;
 }
 
 void TransactionSucessView::end() {
@@ -100,7 +100,7 @@ void TransactionSucessView::report(TransactionStatus status) {
 
 void TransactionSucessView::handleCountdownTimer(bool start) {
     if (!start || !isLive() || flow() == RouteExport::HOME) return;
-    const bool hasSucceeded = ZPay::shared()->transactionStatus == int(TransactionStatus::SUCCESS);
+    const bool hasSucceeded = result.data.statusTransaction() == StatusTransaction::SUCCESS;
     if (flow() != RouteExport::ZP_TOPUP || hasSucceeded) startCountdown();
 }
 
@@ -144,5 +144,5 @@ bool TransactionSucessView::isTopupForPayment() const {
 
 // An old transaction is not the outcome of the flow that runs now.
 RouteExport TransactionSucessView::flow() const {
-    return isInHistory() ? RouteExport::HOME : ZPay::shared()->exportRouter;
+    return isInHistory() ? RouteExport::HOME : ZPay::shared()->flow->exportRouter;
 }

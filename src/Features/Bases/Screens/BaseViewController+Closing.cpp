@@ -12,7 +12,7 @@ void BaseViewController::sendToDelegate(const Dictionary& data) const {
 }
 
 void BaseViewController::dismissViewController(bool anim, Action callback) {
-    if (role() == Role::StartUp && isOpen()) ZPay::shared()->endFlow();
+    if (role() == Role::StartUp && isOpen()) ZPay::shared()->flow->close();
     if (showsLoading && tabBarController()) showLoading(false); // that cover would stay
     closeController(*this, anim, std::move(callback));
 }
@@ -29,7 +29,7 @@ void BaseViewController::exitSDK() {
 }
 
 void BaseViewController::popToHome() {
-    ZPay::shared()->supportRouter = rawValue(SupportRouter::OTHER);
+    ZPay::shared()->flow->supportRouter = rawValue(SupportRouter::OTHER);
     closeAndTell({{"popTopHome", true}});
 }
 
@@ -51,7 +51,7 @@ void BaseViewController::tokenExpired(const Dictionary& report) {
     if (std::exchange(hasTokenExpired, true)) return;
     if (!endsFlow()) return sendToDelegate(report);
     if (Config::isWalletApp() && role() != Role::MerchantPayment) {
-        ZPay::shared()->isTokenExpired = true;
+        ZPay::shared()->flow->isTokenExpired = true;
         return exitSDK();
     }
     using MultiLangueString::text;
@@ -62,7 +62,7 @@ void BaseViewController::leaveAfterLastNotice() {
     if (modalFrom == ModalType::maintenaceService) return leaveAfterMaintenance();
     const bool isExpired = modalFrom == ModalType::tokenExpired;
     if (!endsFlow() || (!isExpired && modalFrom != ModalType::tokenInvalid)) return;
-    (isExpired ? ZPay::shared()->isTokenExpired : ZPay::shared()->isInValidData) = true;
+    (isExpired ? ZPay::shared()->flow->isTokenExpired : ZPay::shared()->flow->isInValidData) = true;
     exitSDK();
 }
 

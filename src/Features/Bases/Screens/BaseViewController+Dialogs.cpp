@@ -56,7 +56,7 @@ void BaseViewController::showLastNotice(ModalType reason, const std::optional<QS
     const auto notice = loadView<InfomationModalView>();
     lastNotice = notice;
     notice->initView(title, content);
-    notice->isCounter = !waits && ZPay::shared()->exportRouter != RouteExport::OTHER;
+    notice->isCounter = !waits && ZPay::shared()->flow->exportRouter != RouteExport::OTHER;
     openModal({.textSubmitButton = notice->isCounter ? String::hoan_thanh() : String::dong(),
                .contentHeight = notice->height,
                .childView = notice});

@@ -61,14 +61,14 @@ void BaseViewController::handlerSSLPinning() {
 // --- Pushed messages
 
 static bool isHomeFlow() {
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     return flow == RouteExport::HOME || flow == RouteExport::ZP_HOME;
 }
 
 void BaseViewController::handlerReceiveNotification(const QString& payload) {
     if (!isHomeFlow()) {
         ++signalNoti;
-        ZPay::shared()->isEndFlowForNoti = true;
+        ZPay::shared()->flow->isEndFlowForNoti = true;
         return exitSDK();
     }
     if (role() != Role::StartUp) ++signalNoti;
@@ -84,7 +84,7 @@ void BaseViewController::handOnNotification(const QString& payload) {
 void BaseViewController::navigateToNotification(const QString& payload) {
     if (role() == Role::Home) return;
     if (role() == Role::StartUp) {
-        ZPay::shared()->notiPayloadFromAppInit = payload;
+        ZPay::shared()->flow->notiPayloadFromAppInit = payload;
         return;
     }
     dismissViewController(false, [this, payload] {

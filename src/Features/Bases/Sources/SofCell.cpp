@@ -123,7 +123,7 @@ void SofCell::sourcesLoaded(const std::any& answer) {
 }
 
 void SofCell::showPaymentTypeSelector() {
-    const bool isHostsTopup = ZPay::shared()->exportRouter == RouteExport::ZP_TOPUP;
+    const bool isHostsTopup = ZPay::shared()->flow->exportRouter == RouteExport::ZP_TOPUP;
     const Dictionary data{{"listBank", listBank},
                           {"selectedCard", anyOf(selectedBank)},
                           {"transactionType", cellType},

@@ -35,7 +35,7 @@ void WebBaseViewController::showModalTokenInvalid(const QString& title, const st
     modalFrom = ModalType::tokenInvalid;
     const auto notice = loadView<InfomationModalView>();
     notice->initView(title, content);
-    notice->isCounter = ZPay::shared()->exportRouter != RouteExport::HOME;
+    notice->isCounter = ZPay::shared()->flow->exportRouter != RouteExport::HOME;
     const ModalData modalData{
         .textSubmitButton = String::hoan_thanh(), .contentHeight = InfomationModalView::height, .childView = notice};
     WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
@@ -43,15 +43,10 @@ void WebBaseViewController::showModalTokenInvalid(const QString& title, const st
 
 void WebBaseViewController::onModalClose() {
     if (modalFrom != ModalType::tokenInvalid) return;
-    ZPay::shared()->isInValidData = true;
+    ZPay::shared()->flow->isInValidData = true;
     endFlow(QString());
 }
 
-// The host may open another flow from its callback, so the session is cleared before.
 void WebBaseViewController::endFlow(const std::any& answer) {
-    closeController(*this, true, [answer] {
-        const auto callback = ZPay::shared()->callBackEndFlow;
-        ZPay::shared()->clearSession();
-        if (callback) callback(answer);
-    });
+    closeController(*this, true, [answer, flow = ZPay::shared()->flow] { flow->answer(answer); });
 }

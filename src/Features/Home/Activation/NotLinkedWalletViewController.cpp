@@ -62,7 +62,7 @@ void NotLinkedWalletViewController::onPressContinue() {
 void NotLinkedWalletViewController::answered(bool isDone, const std::optional<AppError>& error) {
     showLoading(false);
     if (isDone) {
-        ZPay::shared()->isFirstTimeOpen = false;
+        ZPay::shared()->flow->isFirstTimeOpen = false;
         return close(false);
     }
     // Of these, and of a missing network, the whole kit hears.

@@ -21,7 +21,7 @@ void AlertNeedKycViewController::viewDidLoad() {
 void AlertNeedKycViewController::submit() { dismissViewController(false, onSubmit); }
 
 void AlertNeedKycViewController::onBackPress() {
-    if (ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT) exitSDK();
+    if (ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT) exitSDK();
     BaseViewController::onBackPress();
 }
 

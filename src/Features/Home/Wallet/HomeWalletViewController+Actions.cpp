@@ -9,7 +9,7 @@
 #include "Supports/Services/RequestPermission.h"
 #include "ZuvelaPay.h"
 
-static bool isQRFlow() { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
+static bool isQRFlow() { return ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT; }
 
 void HomeWalletViewController::open(Route route, std::any data) {
     WireframeService::open(route, std::move(data), shared(this));

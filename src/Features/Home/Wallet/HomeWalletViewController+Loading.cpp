@@ -76,7 +76,7 @@ void HomeWalletViewController::appInit(Action onLoaded) {
         ++totalApiCallFinish;
         if (!profile) return profileFailed(error);
         EncryptUtils::checkDeviceID();
-        if (ZPay::shared()->exportRouter != RouteExport::QR_PAYMENT) setSigned(true);
+        if (ZPay::shared()->flow->exportRouter != RouteExport::QR_PAYMENT) setSigned(true);
         utilitiesCollectionView->reloadData(); // both take taps only from a verified user
         hsCycleGalleryView->reloadData();
         loadForIdentity(onLoaded);
@@ -104,7 +104,7 @@ void HomeWalletViewController::callIfKycSuccess() {
     allFunctionsIcon->enable();
     if (ZPay::shared()->supportBanks().isEmpty()) callSupportBankList({});
     allApiFinish();
-    const auto flow = ZPay::shared()->exportRouter;
+    const auto flow = ZPay::shared()->flow->exportRouter;
     if (flow == RouteExport::XQ_PAYMENT || (flow == RouteExport::HOME && !Config::isWalletApp())) callHistory();
 }
 

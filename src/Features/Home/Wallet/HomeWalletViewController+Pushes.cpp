@@ -15,7 +15,7 @@ void HomeWalletViewController::handlerReceiveNotification(const QString& payload
 
 // One that the host opened the kit with, or that came during the start-up.
 void HomeWalletViewController::showPendingNotification() {
-    auto& pending = ZPay::shared()->notiPayloadFromAppInit;
+    auto& pending = ZPay::shared()->flow->notiPayloadFromAppInit;
     if (!pending || pending->trimmed().isEmpty()) return;
     const auto payload = *std::exchange(pending, std::nullopt);
     NotificationViewModel().storeIfComplete(payload) ? showNotification(payload, false) : open(Route::NOTIFICATION);

@@ -16,7 +16,7 @@ using MultiLangueString::text;
 static const Registered<HomeWalletViewController> registered;
 
 static bool isFlow(std::initializer_list<RouteExport> flows) {
-    return std::ranges::find(flows, ZPay::shared()->exportRouter) != flows.end();
+    return std::ranges::find(flows, ZPay::shared()->flow->exportRouter) != flows.end();
 }
 
 void HomeWalletViewController::viewDidLoad() {
@@ -116,19 +116,16 @@ void HomeWalletViewController::reloadAndFollow(const Dictionary& data) {
     });
 }
 
-void HomeWalletViewController::popToHome() { ZPay::shared()->supportRouter = rawValue(SupportRouter::OTHER); }
+void HomeWalletViewController::popToHome() { ZPay::shared()->flow->supportRouter = rawValue(SupportRouter::OTHER); }
 
 // --- Leaving
 
 void HomeWalletViewController::onBackPress() {
     if (!isOpen()) return;
     dismissViewController(false, [this] {
-        auto& kit = ZPay::shared();
-        kit->isBackFromHomePage = true;
-        if (std::exchange(kit->isPaymentXQPending, false)) {
-            kit->transactionStatus = int(TransactionStatus::INPROGRESS);
-            kit->isFlowComplete = true;
-        }
+        const auto& flow = ZPay::shared()->flow;
+        flow->isBackFromHomePage = true;
+        if (flow->isPaymentXQPending) flow->complete(TransactionStatus::INPROGRESS);
         exitSDK();
     });
 }

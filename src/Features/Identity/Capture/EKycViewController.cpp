@@ -52,7 +52,7 @@ void EKycViewController::onPressCloseCameraDenied(UIView& mView) {
 }
 
 void EKycViewController::onBackPress() {
-    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : dismissViewController();
+    ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : dismissViewController();
 }
 
 void EKycViewController::onCloseController(const Dictionary& data) {

@@ -11,7 +11,7 @@
 
 using enum KycSubmitState::Kind;
 
-static bool isHomeFlow() { return ZPay::shared()->exportRouter == RouteExport::HOME; }
+static bool isHomeFlow() { return ZPay::shared()->flow->exportRouter == RouteExport::HOME; }
 
 template <class Result> std::shared_ptr<Result> EkycStartViewController::showResult() {
     closeStep();

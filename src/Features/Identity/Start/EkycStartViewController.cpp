@@ -12,7 +12,7 @@ using enum KycCameraScreenViewCameraType;
 
 static const Registered<EkycStartViewController> registered;
 
-static bool isQRFlow() { return ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT; }
+static bool isQRFlow() { return ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT; }
 
 static void check(UIImageView& radio, bool isChecked) {
     radio.setHighlighted(!isChecked);

@@ -43,7 +43,7 @@ void KycVisaPhotosViewController::setV2Nav() {
 }
 
 void KycVisaPhotosViewController::onBackPress() {
-    ZPay::shared()->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : popToHome();
+    ZPay::shared()->flow->exportRouter == RouteExport::QR_PAYMENT ? exitSDK() : popToHome();
 }
 
 // --- The grid

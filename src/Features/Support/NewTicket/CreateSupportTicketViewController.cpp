@@ -37,7 +37,7 @@ void CreateSupportTicketViewController::viewDidLoad() {
 
 // A result screen that is told so lets its countdown go on.
 void CreateSupportTicketViewController::onBackPress() {
-    if (ZPay::shared()->supportRouter == rawValue(SupportRouter::OTHER)) return BaseViewController::onBackPress();
+    if (ZPay::shared()->flow->supportRouter == rawValue(SupportRouter::OTHER)) return BaseViewController::onBackPress();
     closeAndTell({{"popTopHome", false}});
 }
 

@@ -22,5 +22,5 @@ void SupportTicketResultViewController::viewDidLoad() {
 void SupportTicketResultViewController::close() { closeAndTell({{"popTopHome", false}}); }
 
 void SupportTicketResultViewController::goHome() {
-    ZPay::shared()->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
+    ZPay::shared()->flow->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
 }

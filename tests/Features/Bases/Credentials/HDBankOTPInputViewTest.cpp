@@ -37,7 +37,7 @@ protected:
         kit->TempRequestForgotPasscode = ResponseForgotPasscode{.authCode = "VERIFY_FORGOT_PASSCODE-1"};
         openSheet(inputFor(type)->modalData());
     }
-    QString code() const { return kit->TempEnterOTP; }
+    QString code() const { return dynamic_cast<CodeField&>(*this->outlet("otpInput")).text(); }
     // Types a code and confirms it; tells what has been heard when all has come to rest.
     QString confirm(const QString& otp) {
         type(otp);

@@ -34,7 +34,7 @@ TEST_F(KycNoticesTest, AMessageIsAnsweredWithTheStateAsItIsNow) {
         ASSERT_TRUE(screen->presentedViewController());
         const auto* state = dynamic_cast<ModalServiceType::fullModal*>(screen->presentedViewController());
         EXPECT_EQ(state ? QString(rawValue(state->childView)) : QString("prompt"), expected) << qPrintable(action);
-        EXPECT_EQ(ZPay::shared()->supportRouter, "KYC");
+        EXPECT_EQ(ZPay::shared()->flow->supportRouter, "KYC");
         screen->dismiss(false);
         settle();
     }

@@ -119,7 +119,7 @@ TEST_F(PaymentAttemptTest, TheAnswerToAPinGoesByItsContentAndTheSheetThatThereIs
     };
     for (const auto& [code, data, source, expected, status] : cases) {
         SCOPED_TRACE((code + ' ' + data).toStdString());
-        ZPay::shared()->transactionStatus = 2;
+        ZPay::shared()->flow->startOver();
         reach(0, source);
         payAndGet(code, data);
         EXPECT_EQ(hostStatus(), status);

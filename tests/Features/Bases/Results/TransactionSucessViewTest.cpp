@@ -47,9 +47,8 @@ protected:
     }
 
     void enter(RouteExport flow) {
-        kit->exportRouter = flow;
-        kit->transactionStatus = 2;
-        kit->isFlowComplete = false;
+        kit->flow = std::make_shared<HostFlow>();
+        kit->flow->exportRouter = flow;
         screen->heard.clear();
         completions.clear();
     }
@@ -73,7 +72,7 @@ protected:
     QString state() const {
         auto shown = texts().filter(QRegularExpression("^(Trang chủ|Hoàn thành|Nạp tiền lại|Chọn|Liên hệ)"));
         shown.replaceInStrings("Liên hệ hỗ trợ", "support").replaceInStrings("Chọn phương thức khác", "other");
-        if (kit->isFlowComplete) shown += QString::number(kit->transactionStatus);
+        if (kit->flow->isFlowComplete) shown += QString::number(kit->flow->transactionStatus());
         return shown.join(", ");
     }
 
@@ -224,7 +223,7 @@ TEST_F(TransactionSucessViewTest, AResultThatWasLeftTouchesNoLaterFlow) {
         advance();
         enter(ZP_TOPUP);
         wait(12);
-        EXPECT_EQ(kit->transactionStatus, 2);
+        EXPECT_EQ(kit->flow->transactionStatus(), 2);
         EXPECT_EQ(kit->BALANCE->balance, 7);
         EXPECT_EQ(screen->heard, QStringList());
         EXPECT_EQ(completions, QList<int>());
@@ -265,7 +264,7 @@ TEST_F(TransactionSucessViewTest, ShowsTheRowsInTheirOrderAndCompletesThemFromTh
                    {"Kỳ", "DATA", "12", "x"}};
     showFinal(data, ResponseMyBill{.customerName = "Bình", .customerAddress = "Huế"});
     EXPECT_TRUE(texts().join('|').contains("Miễn phí|Kỳ|12|Tên khách hàng|An|Lời nhắn|Cảm ơn|Địa chỉ|Huế|Liên hệ"));
-    EXPECT_EQ(kit->supportRouter, "CASHIN");
+    EXPECT_EQ(kit->flow->supportRouter, "CASHIN");
 
     tap("2612010000009");
     EXPECT_EQ(screen->heard, QStringList{"origin 2612010000009"});

@@ -142,8 +142,8 @@ TEST_F(BaseViewControllerTest, AnExpiredTokenEndsTheFlowOnce) {
         screens.clear();
         opener->heard.clear();
         ZPay::shared()->TENANT_ID = tenant;
-        ZPay::shared()->exportRouter = RouteExport::HOME;
-        ZPay::shared()->isTokenExpired = false;
+        ZPay::shared()->flow->exportRouter = RouteExport::HOME;
+        ZPay::shared()->flow->isTokenExpired = false;
         const auto home = openNext(Role::Home);
         openNext();
         const auto top = openNext();
@@ -159,7 +159,7 @@ TEST_F(BaseViewControllerTest, AnExpiredTokenEndsTheFlowOnce) {
         EXPECT_EQ(shows(expired), tells);
         advance(7); // the notice closes by itself
         EXPECT_FALSE(isOpen(home));
-        EXPECT_TRUE(ZPay::shared()->isTokenExpired);
+        EXPECT_TRUE(ZPay::shared()->flow->isTokenExpired);
         EXPECT_EQ(opener->heard.size(), 1);
         Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, "token");
     }
@@ -256,7 +256,7 @@ protected:
 }
 
 TEST_F(PushedMessageTest, LeadsFromAnyScreenBackToTheHome) {
-    ZPay::shared()->exportRouter = RouteExport::HOME;
+    ZPay::shared()->flow->exportRouter = RouteExport::HOME;
     const auto home = openNext(Role::Home);
     openNext();
     const auto top = openNext();
@@ -282,7 +282,7 @@ TEST_F(PushedMessageTest, LeadsFromAnyScreenBackToTheHome) {
 }
 
 TEST_F(PushedMessageTest, TheInboxTakesWhatIsMeantForIt) {
-    ZPay::shared()->exportRouter = RouteExport::ZP_HOME;
+    ZPay::shared()->flow->exportRouter = RouteExport::ZP_HOME;
     const auto start = openNext(Role::StartUp);
     for (const auto* changes :
          {R"({"title":" \n"})", R"({"title":null})", R"({"id":1})", R"({"isStorage":"True"})", R"({"isStorage":true})"})
@@ -292,18 +292,18 @@ TEST_F(PushedMessageTest, TheInboxTakesWhatIsMeantForIt) {
     push(message());
     push(message(R"({"title":"the same again"})"));
     EXPECT_EQ(stored(), 1);
-    EXPECT_EQ(ZPay::shared()->notiPayloadFromAppInit, message(R"({"title":"the same again"})"));
+    EXPECT_EQ(ZPay::shared()->flow->notiPayloadFromAppInit, message(R"({"title":"the same again"})"));
     EXPECT_EQ(start->signalNoti, 0);
 }
 
 TEST_F(PushedMessageTest, EndsARequestedFlowAndIsLeftToTheHost) {
-    ZPay::shared()->exportRouter = RouteExport::ZJ_PAYMENT;
+    ZPay::shared()->flow->exportRouter = RouteExport::ZJ_PAYMENT;
     openNext(Role::StartUp);
     openNext(Role::MerchantPayment);
     push(message());
     EXPECT_FALSE(window->rootViewController()->presentedViewController());
     EXPECT_EQ(opener->heard.size(), 1);
-    EXPECT_TRUE(ZPay::shared()->isEndFlowForNoti);
+    EXPECT_TRUE(ZPay::shared()->flow->isEndFlowForNoti);
     EXPECT_EQ(stored(), 0);
 }
 

@@ -6,7 +6,9 @@
 
 namespace {
 
-template <class... Input> struct Modal : UIViewController, Input... { QString name; };
+template <class... Input> struct Modal : UIViewController, Input... {
+    QString name;
+};
 
 struct Opener : NSObject, ViewControllerStateProtocol, ModalDelegate {
     void onCloseController(const Dictionary&) override {}
@@ -99,7 +101,7 @@ TEST_F(ModalServiceTypeTest, TheKycPromptLeadsToTheIdentityCheck) {
     const auto* screen = dynamic_cast<Modal<ScreenInput>*>(host->presentedViewController());
     ASSERT_TRUE(screen);
     EXPECT_EQ(screen->delegate.lock(), opener);
-    EXPECT_EQ(ZPay::shared()->supportRouter, "KYC");
+    EXPECT_EQ(ZPay::shared()->flow->supportRouter, "KYC");
 }
 
 TEST_F(ModalServiceTypeTest, ThePickerNeedsSomeoneWhoHearsThePick) {

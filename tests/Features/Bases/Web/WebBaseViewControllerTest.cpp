@@ -22,11 +22,11 @@ TEST_F(WebBaseViewControllerTest, OpensOnlyAddressesOnTheList) {
 TEST_F(WebBaseViewControllerTest, AnInvalidSessionEndsTheFlow) {
     QStringList answers;
     auto& kit = *ZPay::shared().operator->();
-    kit.exportRouter = RouteExport::XQ_PAYMENT;
-    kit.callBackEndFlow = [&](const std::any& answer) {
+    kit.flow->exportRouter = RouteExport::XQ_PAYMENT;
+    kit.flow->callBackEndFlow = [&](const HostFlow& flow, const std::any& answer) {
         answers += std::any_cast<QString>(answer);
-        EXPECT_TRUE(kit.isInValidData);
-        kit.exportRouter = RouteExport::HOME; // the host opens the next flow
+        EXPECT_TRUE(flow.isInValidData);
+        kit.flow->exportRouter = RouteExport::HOME; // the host opens the next flow
     };
     open(screen);
     screen->onModalClose(); // of another sheet
@@ -39,5 +39,5 @@ TEST_F(WebBaseViewControllerTest, AnInvalidSessionEndsTheFlow) {
     advance(8); // its countdown
     EXPECT_FALSE(screen->presentingViewController());
     EXPECT_EQ(answers, QStringList(""));
-    EXPECT_EQ(kit.exportRouter, RouteExport::HOME);
+    EXPECT_EQ(kit.flow->exportRouter, RouteExport::HOME);
 }

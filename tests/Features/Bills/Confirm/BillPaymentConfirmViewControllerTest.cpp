@@ -246,7 +246,7 @@ TEST_F(PackConfirmTest, ARecordThatIsMadeHereNamesTheWalletAndOnlyAsARefusalTheS
         reach(amount, Wallet);
         if (asksForPin()) enterPin();
         EXPECT_EQ(textOf("lblTransactionSource"), String::vi_zuvela_pay()) << amount;
-        EXPECT_EQ(ZPay::shared()->supportRouter, service) << amount;
+        EXPECT_EQ(ZPay::shared()->flow->supportRouter, service) << amount;
         tapAndSettle("Trang chủ");
     }
 }

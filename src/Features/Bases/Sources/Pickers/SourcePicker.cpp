@@ -99,7 +99,7 @@ void SourcePicker::choose(const std::any& card) { closeAndTell({{"from", classNa
 // --- Detours
 
 void SourcePicker::onPressTopup(const TopupViewData& data) {
-    ZPay::shared()->isMoreTopup = true;
+    ZPay::shared()->flow->isMoreTopup = true;
     openDetour(Route::CASHIN, data);
 }
 
