@@ -12,7 +12,8 @@ struct Settings {
     QString apiBase;
     // Mixed into the signature of every request.
     QString sdkKey;
-    // Base64 of the SHA-256 digest of the back end's public key. Without it every request is refused.
+    // Base64 of the SHA-256 digest of a public key: that of the third certificate in the back end's verified chain, as a
+    // rule the root, which must be an RSA key of 2048 bits. Without it every request is refused.
     QString publicKeyPin;
     QString checkoutDemoBase;
     QString storePage;       // of the wallet app, which users share
