@@ -89,6 +89,11 @@ TEST_F(CardFormTest, WhatWasSpoiltAfterItsCheckIsNotSent) {
     press(Qt::Key_Backspace);
     EXPECT_EQ(submit(), 0) << "a shortened date";
     fill();
+    row("dateInputView").contentTextField->setSelectedTextRange({2, 3});
+    press(Qt::Key_Backspace);
+    type("1");
+    EXPECT_EQ(row("dateInputView").inputValue(), "01/20") << "a date that lost its slash";
+    fill();
     enter("nameInputView", "TRAN BINH");
     EXPECT_EQ(submit(), 0) << "a name that is still being edited";
     EXPECT_TRUE(shows(StringVi::invalid_name_card));

@@ -2,6 +2,7 @@
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Banks/BankInfo.h"
 #include "Features/Bases/Inputs/CardNumber.h"
+#include "Features/Bases/Inputs/DateEntry.h"
 #include "Features/Bases/Inputs/InputInfomationView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Money.h"
@@ -52,19 +53,12 @@ std::optional<QString> InputInfomationView::cardObjection(const QString& input) 
     return std::nullopt;
 }
 
-// "MM/YY". The slash comes by itself, and goes together with the digit before it.
 bool InputInfomationView::handleInputDate(const TextEdit& edit) {
-    constexpr qsizetype monthLength = 2, dateLength = 5;
-    const auto date = edit.result();
-    const bool deletes = edit.replacement.isEmpty();
-    if (date.size() == monthLength) {
-        const QString month = deletes ? date.left(1) : date + "/";
-        contentTextField->setText(month);
-        announce(month);
-        return false;
-    }
-    if (!deletes && date.size() == dateLength) announce(date);
-    return deletes || date.size() <= dateLength;
+    const auto entry = DateEntry::enter(edit, DateEntry::onCard);
+    if (!entry) return false;
+    entry->writeTo(*contentTextField);
+    announce(entry->text);
+    return false;
 }
 
 static std::optional<QString> amountObjection(qint64 amount, const AmountLimits& limits) {

@@ -1,7 +1,7 @@
 #include "Features/Identity/Form/KycInformationView.h"
 
+#include "Features/Bases/Inputs/DateEntry.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
-#include "Features/Identity/Form/DateEntry.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIDatePicker.h"
@@ -94,7 +94,7 @@ void KycInformationView::createDatePicker(UITextField& field, UITextField& picke
     const auto picker = std::make_shared<UIDatePicker>();
     picker->setMinimumDate(*Calendar::addingYears(Date::now(), -DateEntry::oldestYears));
     picker->setMaximumDate(Date::now());
-    const auto done = [this, &field, picker] { choose(field, getFormattedDate(picker->date(), DateEntry::format)); };
+    const auto done = [this, &field, picker] { choose(field, getFormattedDate(picker->date(), DateEntry::onDocument)); };
     const auto toolbar = std::make_shared<UIToolbar>();
     toolbar->setTintColor(ColorName::appNormalTextColor.color());
     toolbar->setItems({{"Xong", weakly(this, done)}, {"Huỷ", weakly(this, [this] { endEditing(); })}});
@@ -133,16 +133,14 @@ bool KycInformationView::textFieldShouldChangeCharacters(UITextField* field, con
         return false;
     }
     if (field != birthdayView.get() && field != makeDateView.get()) return true;
-    typeDate(*field, range, replacement);
+    typeDate(*field, {field->text(), range, replacement});
     return false;
 }
 
-void KycInformationView::typeDate(UITextField& field, const UITextRange& range, const QString& replacement) {
-    const auto text = DateEntry::edited(field.text(), range.start, range.length(), replacement);
-    if (!text) return;
-    const auto caret = field.position(range.start, replacement.size()); // none at the end, where a separator may follow
-    field.setText(text);
-    if (caret) field.setSelectedTextRange({*caret, *caret});
+void KycInformationView::typeDate(UITextField& field, const TextEdit& edit) {
+    const auto entry = DateEntry::enter(edit, DateEntry::onDocument);
+    if (!entry) return;
+    entry->writeTo(field);
     textChange();
 }
 
@@ -165,7 +163,6 @@ bool KycInformationView::textViewShouldChangeText(UITextView*, const UITextRange
 
 void KycInformationView::textFieldDidEndEditing(UITextField* field) {
     if (field == nameView.get()) field->setText(field->text().trimmed());
-    if (field == birthdayView.get()) field->setText(DateEntry::masked(field->text()));
     textChange();
 }
 

@@ -9,6 +9,8 @@
 #include "Supports/Controls/GradientButton.h"
 #include "Supports/Controls/TextView.h"
 
+struct TextEdit;
+
 class KycInformationViewDelegate {
 public:
     virtual ~KycInformationViewDelegate() = default;
@@ -44,7 +46,7 @@ private:
     void offerSuggestions(UIView& box, UITextField& field);
     void followKeyboard();
 
-    void typeDate(UITextField& field, const UITextRange& range, const QString& replacement);
+    void typeDate(UITextField& field, const TextEdit& edit);
     void choose(UITextField& field, const QString& text);
     void textChange();
     bool checkFields(); // shows what is wrong; true if nothing is

@@ -81,7 +81,7 @@ TEST_F(InputInfomationViewTest, ACardThatBecomesAnAccountLosesItsMessage) {
 TEST_F(InputInfomationViewTest, PutsTheSlashIntoADate) {
     view->setInputType(issue_date);
     type("1x22567");
-    EXPECT_EQ(owner->heard, (QStringList{"1", "12/", "12/2", "12/25", "12/25"}));
+    EXPECT_EQ(owner->heard, (QStringList{"1", "12/", "12/2", "12/25"}));
     for (int i = 0; i < 3; ++i) press(Qt::Key_Backspace);
     EXPECT_EQ(view->inputValue(), "1");
     EXPECT_FALSE(view->value());
