@@ -117,7 +117,8 @@ void ConfirmTransferIBFTViewController::doTranfer() {
             },
         .askForCode = [=, this](auto reply) { viewModel->doRequestIBFTTransferWithPIN(transfer, {}, reply); },
         .payWithFaceId = [=, this](auto reply) { viewModel->doTransferWithFaceId(transfer, {}, reply); },
-        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
+                                   .title = MultiLangueString::text(StringVi::transfer_bank_menu_title)},
         .onOutcome = [=, this](const auto& outcome) { showResult(recordWithReason(outcome, texts)); },
     });
 }

@@ -33,7 +33,8 @@ void QRConfirmOrderViewController::onPressNext() {
                 input.type = HDBankOTPInputView::OTPType::Payment;
                 input.requestPaymentHD = anyOf(requestDataBank);
             },
-        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
+                                   .title = String::xac_nhan_thanh_toan()},
         .onOutcome = [=, this](const auto& outcome) { catchXQAResult(outcome, texts); },
         .staysIfNotSent = points ? QSet<PaymentStep>() : QSet{PaymentStep::FaceId},
     });

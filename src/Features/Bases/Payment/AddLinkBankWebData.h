@@ -14,5 +14,6 @@ struct AddLinkBankWebData {
     bool isNotiTopupSuccess = false;                                // the opener hears "topupSuccess"; no result shows
     bool isLinkBankPayment = false;                                 // linked on the way to a payment
     WebviewTransactionType webviewTransactionType = WebviewTransactionType::linkBank;
+    QString title; // of the paying screen; empty: by what the page is for
     std::optional<qint64> amount;
 };

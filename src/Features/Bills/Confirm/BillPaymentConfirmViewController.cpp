@@ -70,11 +70,12 @@ qint64 BillPaymentConfirmViewController::amountToPay() const {
     return std::max<qint64>(amountOrigin() - (isBonus() ? useSubBalance() : 0), 0);
 }
 
+QString BillPaymentConfirmViewController::title() const {
+    return isTopup() ? String::xac_nhan_giao_dich() : String::thanh_toan_hoa_don();
+}
+
 void BillPaymentConfirmViewController::setV2Nav() {
-    loadView<NavigationBarView>()->addToParentView(
-        *navBox,
-        NavigationBarView::transparent(isTopup() ? String::xac_nhan_giao_dich() : String::thanh_toan_hoa_don()),
-        shared(this));
+    loadView<NavigationBarView>()->addToParentView(*navBox, NavigationBarView::transparent(title()), shared(this));
 }
 
 void BillPaymentConfirmViewController::showPurchase() {
@@ -207,7 +208,7 @@ void BillPaymentConfirmViewController::onPressNext() {
                 input.topupBill = topup;
                 input.isBonus = usesBonus;
             },
-        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup, .title = title()},
         .onOutcome = [=, this](const auto& outcome) { catchResult(outcome, texts); },
         .offersFaceIdAtOnce = true,
     });

@@ -24,6 +24,7 @@ private:
     // --- What is paid
     QString serviceCode() const;
     bool isTopup() const;
+    QString title() const;
     QString purpose() const; // the bill's period, or the kind of top-up
     qint64 amountOrigin() const;
     qint64 useSubBalance() const; // what the bonus wallet can pay of that

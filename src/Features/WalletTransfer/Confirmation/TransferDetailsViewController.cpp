@@ -156,7 +156,8 @@ void TransferDetailsViewController::performTransfer() {
                 input.type = HDBankOTPInputView::OTPType::Transfer;
                 input.requestPaymentHD = anyOf(viewModel.requestWithBank);
             },
-        .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
+        .page =
+            AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup, .title = String::chuyen_tien()},
         .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
     });
 }
