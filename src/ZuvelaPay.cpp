@@ -4,6 +4,7 @@
 #include "Platform/Foundation/NSManagedObjectContext.h"
 #include "Platform/Foundation/PrivateFile.h"
 #include "Platform/UIKit/UIImageView.h"
+#include "Platform/Web/WKWebView.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
@@ -81,6 +82,7 @@ void ZuvelaPay::clearSession() {
 }
 
 void ZuvelaPay::signIn(const UserSession& user, bool forgetsBanks) {
+    if (!isSameUser(user)) WKWebView::forgetUser();
     auto& preferences = Preferences::instance();
     const auto last = preferences.getString(PreferencesKey::PHONE_FROM_APP);
     if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(user.phone)) {

@@ -4,6 +4,10 @@
 #include "Platform/Web/WKWebView.h"
 #include "Support/Phone.h"
 
+#include <QApplication>
+#include <QMouseEvent>
+#include <QWebEngineView>
+
 template <class View> static View* findShown(UIView& view) {
     if (view.isHidden()) return nullptr;
     if (auto* found = dynamic_cast<View*>(&view)) return found;
@@ -27,6 +31,12 @@ std::shared_ptr<WKWebView> awaitBankPage(Phone& phone) {
     if (page && waitLong(isLoaded)) return shared(page);
     ADD_FAILURE() << "no bank's page in: " << phone.texts().join(" | ").toStdString();
     return nullptr;
+}
+
+void touchBankPage() {
+    QMouseEvent press(QEvent::MouseButtonPress, QPointF(1, 1), QPointF(1, 1), Qt::LeftButton, Qt::LeftButton, {});
+    for (auto* widget : QApplication::allWidgets())
+        if (qobject_cast<QWebEngineView*>(widget)) QCoreApplication::sendEvent(widget->focusProxy(), &press);
 }
 
 void pressOnBankPage(Phone& phone, const QString& button) {

@@ -24,7 +24,7 @@ static const QString page = R"html(<!DOCTYPE html>
   <input type="hidden" name="traceNumber" value="%4">
   <button id="confirm" name="result" value="confirm">Xác nhận</button>
   <button id="cancel" name="result" value="cancel">Huỷ</button>
-</form></html>)html";
+</form><p><a id="hotline" href="tel:19000000">Tổng đài 1900 0000</a></html>)html";
 
 BankPageService::BankPageService(Services& services) : Service(services) {
     on("/bank/page", &BankPageService::showPage);

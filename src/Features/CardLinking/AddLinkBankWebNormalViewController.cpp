@@ -66,6 +66,7 @@ void AddLinkBankWebNormalViewController::viewDidLoad() {
 }
 
 QString AddLinkBankWebNormalViewController::getPageTitle() const {
+    if (!webData.title.isEmpty()) return webData.title;
     const auto& bank = webData.supportedBank;
     if (serves(linkBank)) return MultiLangueString::text(StringVi::linkTitle) + ' ' + (bank ? bank->bankShortName : "");
     const bool isTopup =
@@ -73,7 +74,9 @@ QString AddLinkBankWebNormalViewController::getPageTitle() const {
     return isTopup ? String::xac_nhan_nap_tien() : String::xac_nhan_thanh_toan();
 }
 
+// The bank may have taken the user's word, and only not have sent them back yet.
 void AddLinkBankWebNormalViewController::onBackPress() {
+    if (webView && webView->hasBeenUsed()) return leave(webView.get());
     std::exchange(isLoadFromInpuView, false) ? dropPage() : LinkingViewController::onBackPress();
 }
 
@@ -156,13 +159,11 @@ WKNavigationActionPolicy AddLinkBankWebNormalViewController::webViewDecidePolicy
     return WKNavigationActionPolicy::Cancel;
 }
 
-void AddLinkBankWebNormalViewController::pageChanged(WKWebView* page, bool isLoading) {
-    if (page != webView.get()) return;
-    if (isRedirect(page->url())) return leave(page);
-    pageCover->show(*bodyPage, isLoading);
+void AddLinkBankWebNormalViewController::webViewDidChangeLoading(WKWebView* page) {
+    if (page == webView.get()) pageCover->show(*bodyPage, page->isLoading());
 }
 
-// The bank has sent the user back, or can't be reached.
+// The bank has sent the user back or can't be reached, or they have had enough of its page.
 void AddLinkBankWebNormalViewController::leave(WKWebView* page) {
     if (page != webView.get() || hasClosed()) return;
     dropPage();

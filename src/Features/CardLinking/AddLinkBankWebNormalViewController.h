@@ -19,9 +19,7 @@ public:
 
     // --- The page
     WKNavigationActionPolicy webViewDecidePolicyFor(WKWebView* page, const URL& url) override;
-    void webViewDidStartProvisionalNavigation(WKWebView* page) override { pageChanged(page, true); }
-    void webViewDidFinish(WKWebView* page) override { pageChanged(page, false); }
-    void webViewDidFailProvisionalNavigation(WKWebView* page) override { leave(page); }
+    void webViewDidChangeLoading(WKWebView* page) override;
     void webViewDidFail(WKWebView* page) override { leave(page); }
 
     // --- The kit's own card form, which some tenants show first
@@ -39,7 +37,6 @@ private:
     void renderWebview();
 
     bool isRedirect(const URL& url) const;
-    void pageChanged(WKWebView* page, bool isLoading);
     void leave(WKWebView* page);
     void dropPage();
     void doCheckTransactionStatus(const QString& traceNumber);

@@ -13,7 +13,6 @@ public:
 
     void webViewDidFinish(WKWebView*) override { callPaymentFunction(); }
     void webViewDidReceiveHTTPError(WKWebView*, int) override { showLoadFailure(); }
-    void webViewDidFailProvisionalNavigation(WKWebView*) override { showLoadFailure(); }
     void webViewDidFail(WKWebView*) override { showLoadFailure(); }
     void userContentControllerDidReceive(const WKScriptMessage& message) override;
 

@@ -1,12 +1,11 @@
 #include "Platform/Web/SFSafariViewController.h"
 
 #include "Platform/UIKit/UIApplication.h"
-#include "Platform/Web/WKWebView.h"
 
 static const Registered<SFSafariViewController> registered;
 
 std::function<std::shared_ptr<UIView>(const URL&)> SFSafariViewController::openPage = [](const URL& url) {
-    const auto page = std::make_shared<WKWebView>(QRectF(), WKWebViewConfiguration{.allowsPlainHTTP = true});
+    const auto page = std::make_shared<WKWebView>(QRectF(), WKWebViewConfiguration{.isBrowser = true});
     page->load({.url = url});
     return page;
 };
@@ -16,6 +15,7 @@ void SFSafariViewController::viewDidLoad() {
     if (!UIApplication::shared().canOpenURL(url)) return;
     hostLabel->setText(url.host());
     const auto page = openPage(url);
+    if (auto* web = dynamic_cast<WKWebView*>(page.get())) web->navigationDelegate = shared(this);
     pageView->addSubview(page);
     page->fillSuperview();
 }

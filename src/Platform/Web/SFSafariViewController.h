@@ -2,9 +2,11 @@
 
 #include "Platform/UIKit/UIButton.h"
 #include "Platform/UIKit/UIViewController.h"
+#include "Platform/Web/WKWebView.h"
 
-// The in-app browser: a page of the web and a button to leave it. Any other address shows nothing.
-class SFSafariViewController : public UIViewController {
+// The in-app browser: a page of the web under the name of its host, and a button to leave it. Any other address shows
+// nothing.
+class SFSafariViewController : public UIViewController, public WKNavigationDelegate {
 public:
     explicit SFSafariViewController(const URL& url = URL()) : url(url) {}
 
@@ -14,6 +16,7 @@ public:
     static std::function<std::shared_ptr<UIView>(const URL&)> openPage;
 
     void viewDidLoad() override;
+    void webViewDidChangeURL(WKWebView* page) override { hostLabel->setText(page->url().host()); }
 
 private:
     Outlet<UIButton> doneButton{this, "doneButton"};

@@ -2,8 +2,10 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/URLSession.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UIWindow.h"
 
+#include <QChildEvent>
 #include <QCoreApplication>
 #include <QTimer>
 #include <QUuid>
@@ -27,24 +29,34 @@ const char* missingSetting() {
     const auto flags = qEnvironmentVariable("QTWEBENGINE_CHROMIUM_FLAGS").split(' ') + QCoreApplication::arguments();
     const bool hasSandbox =
         !qEnvironmentVariableIsSet("QTWEBENGINE_DISABLE_SANDBOX") && !flags.contains("--no-sandbox");
-    if (hasSandbox && geteuid() == 0) return "a host that runs as root must set QTWEBENGINE_DISABLE_SANDBOX=1";
+    if (hasSandbox && geteuid() == 0) return "a host must not run as root, or for a test with QTWEBENGINE_DISABLE_SANDBOX=1";
     return nullptr;
 }
 
-// Cookies and caches are shared by all pages while the app runs, and never reach the disk.
-QWebEngineProfile* sharedProfile() {
-    static auto* profile = new QWebEngineProfile;
-    return profile;
+// What pages store is shared by all for the same user, and never reaches the disk.
+using Store = std::shared_ptr<QWebEngineProfile>;
+struct Stores {
+    Store kit, browser;
+};
+Stores& stores() {
+    static auto& stores = *new Stores;
+    return stores;
 }
 
-// At the app's end pages must be gone before their profile, and that before what the engine draws with. What is
+Store openStore(bool isBrowser) {
+    auto& store = isBrowser ? stores().browser : stores().kit;
+    if (!store) store = std::make_shared<QWebEngineProfile>();
+    return store;
+}
+
+// At the app's end pages must be gone before their stores, and those before what the engine draws with. What is
 // registered last runs first, so this is called when the engine is at work.
 void registerEnd() {
     static const bool isRegistered = [] {
         qAddPostRoutine([] {
             UIWindow::setKey(nullptr);
             QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-            delete sharedProfile();
+            stores() = {};
         });
         return true;
     }();
@@ -87,12 +99,14 @@ QWebEngineScript script(const QString& source, QWebEngineScript::ScriptWorldId w
 
 class WKWebView::Page : public QWebEnginePage {
 public:
-    explicit Page(WKWebView& view);
+    Page(WKWebView& view, const Store& store);
 
     void open(const URLRequest& request);
     void open(const QString& html, const URL& baseURL);
+    bool isLoading() const { return state == Asked || state == Arriving || state == GoingOn; }
 
     WKWebView* view; // none: it has gone, and this page goes with the next events
+    bool hasBeenUsed = false;
 
 protected:
     bool acceptNavigationRequest(const QUrl& url, NavigationType type, bool isMainFrame) override;
@@ -100,25 +114,34 @@ protected:
     void javaScriptAlert(const QUrl&, const QString&) override {}
     bool javaScriptConfirm(const QUrl&, const QString&) override { return false; }
     bool javaScriptPrompt(const QUrl&, const QString&, const QString&, QString*) override { return false; }
+    bool eventFilter(QObject* widget, QEvent* event) override;
 
 private:
+    // What shows since the latest `open`, and what is on its way.
+    enum State {
+        Blank,    // nothing shows yet
+        Asked,    // the first page has been asked for
+        Arriving, // a page comes in; it may lead on to the next before it has loaded
+        Shown,
+        GoingOn, // the page that shows has asked for the next
+    } state = Blank;
+    void setState(State next);
+    void startOver(const URL& baseURL);
+    void goOn();
+    void arrive();
+    void end(const QWebEngineLoadingInfo& info);
+
     bool canOpen(const URL& url) const;
-    void changed(const QWebEngineLoadingInfo& info);
-    void start();
     template <class... Details>
     void tell(void (WKNavigationDelegate::*event)(WKWebView*, Details...), Details... details);
 
     const QString key = QUuid::createUuid().toString();
     QTimer timeout;
-    URL baseURL;             // of a page that was handed over as text
-    bool isBusy = false;     // as the engine says
-    bool isLoading = false;  // the delegate was told of the start
-    bool hasContent = false; // of the navigation that is under way
-    bool isRefused = false;
-    bool hasFailed = false; // for a reason of our own
+    URL baseURL; // of a page that was handed over as text
 };
 
-WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&view) {
+WKWebView::Page::Page(WKWebView& view, const Store& store) : QWebEnginePage(store.get()), view(&view) {
+    connect(this, &QObject::destroyed, [store] {}); // it must outlive the page
     settings()->setAttribute(QWebEngineSettings::ErrorPageEnabled, false);
     settings()->setUnknownUrlSchemePolicy(QWebEngineSettings::AllowAllUnknownUrlSchemes); // so that we are asked
     QStringList names;
@@ -127,7 +150,8 @@ WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&
     if (!names.isEmpty())
         scripts().insert(script(pageScript.arg(QString::fromUtf8(JSON::encode(names))), QWebEngineScript::MainWorld));
 
-    connect(this, &QWebEnginePage::loadingChanged, this, &Page::changed);
+    connect(this, &QWebEnginePage::loadingChanged, this, &Page::end);
+    connect(this, &QWebEnginePage::urlChanged, this, [this] { tell(&WKNavigationDelegate::webViewDidChangeURL); });
     connect(this, &QWebEnginePage::certificateError, this, [](QWebEngineCertificateError error) {
         QList<Certificate> chain;
         for (const auto& certificate : error.certificateChain()) chain.append({certificate.toDer()});
@@ -137,26 +161,62 @@ WKWebView::Page::Page(WKWebView& view) : QWebEnginePage(sharedProfile()), view(&
     });
     // It repeats: a busy engine may not have begun the navigation when the time is up.
     connect(&timeout, &QTimer::timeout, this, [this] {
-        if (hasContent || !isBusy) return;
-        hasFailed = true;
-        triggerAction(Stop);
+        if (state == Asked) triggerAction(Stop);
     });
 }
 
 void WKWebView::Page::open(const URLRequest& request) {
+    startOver(URL());
     timeout.start(int(request.timeoutInterval * 1000));
     load(request.url.qurl());
 }
 
 void WKWebView::Page::open(const QString& html, const URL& baseURL) {
-    this->baseURL = baseURL;
+    startOver(baseURL);
     setHtml(html, baseURL.qurl());
+}
+
+// --- The course of a navigation
+
+void WKWebView::Page::startOver(const URL& baseURL) {
+    this->baseURL = baseURL;
+    hasBeenUsed = false;
+    setState(Blank);
+}
+
+void WKWebView::Page::setState(State next) {
+    const bool wasLoading = isLoading();
+    state = next;
+    if (isLoading() != wasLoading) tell(&WKNavigationDelegate::webViewDidChangeLoading);
+}
+
+void WKWebView::Page::goOn() {
+    registerEnd();
+    if (state == Shown && url() != baseURL.qurl()) hasBeenUsed = true; // a text of ours may lead on by itself
+    if (state == Blank) setState(Asked);
+    if (state == Shown) setState(GoingOn);
+}
+
+void WKWebView::Page::arrive() {
+    if (isLoading()) setState(Arriving);
+}
+
+void WKWebView::Page::end(const QWebEngineLoadingInfo& info) {
+    using enum QWebEngineLoadingInfo::LoadStatus;
+    if (info.status() == LoadStartedStatus) return; // known, unless it is no page's address
+    const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
+    const bool hasLoaded = isPage || info.status() == LoadSucceededStatus;
+    const bool stays = info.status() == LoadStoppedStatus && state != Blank && state != Asked;
+    const bool hasFinished = hasLoaded || (stays && state == Arriving);
+    if (isPage && info.errorCode() >= 400) tell(&WKNavigationDelegate::webViewDidReceiveHTTPError, info.errorCode());
+    setState(hasLoaded || stays ? Shown : Blank);
+    if (hasFinished) tell(&WKNavigationDelegate::webViewDidFinish);
+    if (!hasLoaded && !stays) tell(&WKNavigationDelegate::webViewDidFail);
 }
 
 bool WKWebView::Page::canOpen(const URL& url) const {
     static const QStringList inPage{"about", "blob", "data"};
-    return URLSession::isSecure(url) || inPage.contains(url.scheme()) ||
-           (url.scheme() == "http" && view->allowsPlainHTTP);
+    return URLSession::isSecure(url) || inPage.contains(url.scheme()) || (url.scheme() == "http" && view->isBrowser);
 }
 
 bool WKWebView::Page::acceptNavigationRequest(const QUrl& address, NavigationType type, bool isMainFrame) {
@@ -165,42 +225,22 @@ bool WKWebView::Page::acceptNavigationRequest(const QUrl& address, NavigationTyp
     const URL url = isText ? baseURL : URL(address);
     const auto keep = shared(view);
     const auto delegate = view->navigationDelegate.lock();
-    const bool isAllowed = !delegate || delegate->webViewDecidePolicyFor(view, url) == WKNavigationActionPolicy::Allow;
-    const bool isOpened = isAllowed && canOpen(URL(address));
-    if (!isMainFrame) return isOpened;
-    isRefused = !isOpened;
-    hasFailed = isAllowed && !isOpened;
-    if (!isOpened) return false;
-    hasContent = false;
-    if (isBusy) start(); // the engine tells of no second start while it is busy with a refused one
-    return true;
-}
-
-void WKWebView::Page::changed(const QWebEngineLoadingInfo& info) {
-    if (info.status() == QWebEngineLoadingInfo::LoadStartedStatus) {
-        registerEnd();
-        isBusy = true;
-        if (!isRefused) start();
-        return;
+    if (delegate && delegate->webViewDecidePolicyFor(view, url) == WKNavigationActionPolicy::Cancel) return false;
+    if (canOpen(URL(address))) {
+        if (isMainFrame) goOn();
+        return true;
     }
-    isBusy = false;
-    const bool wasLoading = std::exchange(isLoading, false);
-    const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
-    timeout.stop();
-    if (isPage && info.errorCode() >= 400) tell(&WKNavigationDelegate::webViewDidReceiveHTTPError, info.errorCode());
-    if (info.status() == QWebEngineLoadingInfo::LoadSucceededStatus || isPage)
-        tell(&WKNavigationDelegate::webViewDidFinish);
-    else if (info.status() == QWebEngineLoadingInfo::LoadFailedStatus)
-        tell(hasContent ? &WKNavigationDelegate::webViewDidFail
-                        : &WKNavigationDelegate::webViewDidFailProvisionalNavigation);
-    else if (std::exchange(hasFailed, false))
-        tell(&WKNavigationDelegate::webViewDidFailProvisionalNavigation);
-    else if (wasLoading && isRefused && hasContent)
-        tell(&WKNavigationDelegate::webViewDidFinish); // the page that wanted to go on stays
+    if (url.scheme() == "tel" || url.scheme() == "mailto") UIApplication::shared().openTextLink(url);
+    if (isMainFrame && url.isOnWeb() && state == Arriving) setState(Asked); // that page was only the way to this one
+    return false;
 }
 
-void WKWebView::Page::start() {
-    if (!std::exchange(isLoading, true)) tell(&WKNavigationDelegate::webViewDidStartProvisionalNavigation);
+// Its widget gets its child when it first loads, and that has the events.
+bool WKWebView::Page::eventFilter(QObject* widget, QEvent* event) {
+    const auto type = event->type();
+    if (type == QEvent::ChildAdded) static_cast<QChildEvent*>(event)->child()->installEventFilter(this);
+    if (type == QEvent::MouseButtonPress || type == QEvent::TouchBegin || type == QEvent::KeyPress) hasBeenUsed = true;
+    return QWebEnginePage::eventFilter(widget, event);
 }
 
 template <class... Details>
@@ -213,11 +253,7 @@ void WKWebView::Page::tell(void (WKNavigationDelegate::*event)(WKWebView*, Detai
 void WKWebView::Page::javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, const QString& text, int,
                                                const QString&) {
     if (!view || !text.startsWith(key)) return;
-    if (text == key) { // a new document has begun
-        hasContent = true;
-        timeout.stop();
-        return;
-    }
+    if (text == key) return arrive();
     const auto message = JSON::decode<WKScriptMessage>(text.mid(key.size()).toUtf8());
     const auto handler = message ? view->handlers.find(message->name) : view->handlers.end();
     if (handler == view->handlers.end()) return;
@@ -228,7 +264,7 @@ void WKWebView::Page::javaScriptConsoleMessage(JavaScriptConsoleMessageLevel, co
 WKWebView::WKWebView(const QRectF& frame, const WKWebViewConfiguration& configuration)
     : handlers(configuration.userContentController ? configuration.userContentController->handlers
                                                    : decltype(handlers)()),
-      allowsPlainHTTP(configuration.allowsPlainHTTP) {
+      isBrowser(configuration.isBrowser) {
     setFrame(frame);
 }
 
@@ -243,12 +279,13 @@ WKWebView::Page* WKWebView::openPage() {
         DispatchQueue::main().async([weak = std::weak_ptr(shared(this))] {
             const auto view = weak.lock();
             const auto delegate = view ? view->navigationDelegate.lock() : nullptr;
-            if (delegate) delegate->webViewDidFailProvisionalNavigation(view.get());
+            if (delegate) delegate->webViewDidFail(view.get());
         });
         return nullptr;
     }
-    page = new Page(*this);
+    page = new Page(*this, openStore(isBrowser));
     auto* widget = new QWebEngineView(page, nullptr);
+    widget->installEventFilter(page);
     page->setParent(widget);
     widget->setContextMenuPolicy(Qt::NoContextMenu);
     setWidget(widget);
@@ -264,6 +301,12 @@ void WKWebView::loadHTMLString(const QString& html, const URL& baseURL) {
 }
 
 URL WKWebView::url() const { return page ? URL(page->url()) : URL(); }
+
+bool WKWebView::isLoading() const { return page && page->isLoading(); }
+
+bool WKWebView::hasBeenUsed() const { return page && page->hasBeenUsed; }
+
+void WKWebView::forgetUser() { stores() = {}; }
 
 void WKWebView::evaluateJavaScript(const QString& script) {
     if (page) page->runJavaScript(script);

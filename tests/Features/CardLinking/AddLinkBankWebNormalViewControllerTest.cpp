@@ -6,6 +6,7 @@
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Results/StatusTheme.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Services/NotificationNames.h"
@@ -94,6 +95,27 @@ TEST_F(BankPageTest, ABankThatCannotBeReachedEndsInTheStatusCheck) {
     settle();
     EXPECT_TRUE(shows("đang được xử lý")) << texts().join('|').toStdString();
     EXPECT_FALSE(isCovered());
+}
+
+TEST_F(BankPageTest, BackIsNothingDoneOnlyOnAPageThatNobodyTouched) {
+    openPage(50000);
+    awaitBankPage(*this);
+    back();
+    EXPECT_TRUE(reports.takeLast().empty());
+    EXPECT_EQ(lookUps(), 0);
+
+    openPage(50000);
+    QString called;
+    const auto opener = std::exchange(UIApplication::shared().opener, [&](const URL& url) { called = url.scheme(); });
+    awaitBankPage(*this)->evaluateJavaScript("document.getElementById('hotline').click()");
+    EXPECT_TRUE(waitUntil([&] { return !called.isEmpty(); }));
+    UIApplication::shared().opener = opener;
+    touchBankPage();
+    tap(outlet("backView"), 2);
+    settle();
+    EXPECT_EQ(topScreen(), pageScreen);
+    EXPECT_TRUE(shows("đang được xử lý")) << texts().join('|').toStdString();
+    EXPECT_EQ(lookUps(), 1);
 }
 
 TEST_F(BankPageTest, OnlyTheFirstRedirectCountsAndNoNetworkMeansPending) {
@@ -206,6 +228,20 @@ TEST_F(CardLinkTest, ACancelledLinkCanBeTriedAgainOrLeft) {
     answerBank("cancel");
     tapAndSettle("Chọn phương thức khác");
     EXPECT_EQ(hostHeard, QStringList{"false, -1, false, true, false, false"});
+}
+
+TEST_F(CardLinkTest, APendingLinkIsNotToldAsFailedBecauseTheNextWasRefused) {
+    changeStatus("PENDING");
+    linkUpToTheBank();
+    touchBankPage();
+    back();
+    wait(40);
+    tapAndSettle("Liên kết lại");
+    changeStatus("FAIL");
+    tapAndSettle("Trường Sơn");
+    answerBank("cancel");
+    tapAndSettle("Chọn phương thức khác");
+    EXPECT_EQ(hostHeard, QStringList{"false, 0, false, true, false, false"});
 }
 
 TEST_F(CardLinkTest, ACardThatWasSavedBeforeIsNoNewLink) {

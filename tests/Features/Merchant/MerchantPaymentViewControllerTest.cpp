@@ -1,3 +1,4 @@
+#include "Platform/Web/WKWebView.h"
 #include "Support/BankPage.h"
 #include "Support/LooksTest.h"
 #include "Support/PayingTest.h"
@@ -75,6 +76,19 @@ TEST_F(MerchantPaymentTest, PaysFromACardOnTheBanksOwnPage) {
     order(150'000, Card);
     enterPin();
     pressOnBankPage(*this, "confirm");
+    wait(10);
+    EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
+}
+
+TEST_F(MerchantPaymentTest, BackFromABankThatHasTakenTheMoneyFindsTheOrderPaid) {
+    bankPages.reset();
+    order(150'000, Card);
+    enterPin();
+    awaitBankPage(*this)->evaluateJavaScript(R"(
+        fetch('/bank/answer?result=confirm&traceNumber=' + document.forms[0].traceNumber.value))");
+    EXPECT_TRUE(waitUntil([] { return backend().requests().last().path.startsWith("/bank/answer"); }));
+    touchBankPage();
+    back();
     wait(10);
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
 }

@@ -3,7 +3,10 @@
 #include "Backend/Backend.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Platform/UIKit/CALayer.h"
+#include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UIWindow.h"
+#include "Platform/Web/SFSafariViewController.h"
+#include "Support/Phone.h"
 #include "Support/TestCase.h"
 
 #include <QCoreApplication>
@@ -60,10 +63,9 @@ protected:
             events += target + "? ";
             return target == "/refused" ? WKNavigationActionPolicy::Cancel : WKNavigationActionPolicy::Allow;
         }
-        void webViewDidStartProvisionalNavigation(WKWebView*) override { events += "started "; }
+        void webViewDidChangeLoading(WKWebView* page) override { events += page->isLoading() ? "started " : "ended "; }
         void webViewDidReceiveHTTPError(WKWebView*, int status) override { events += QString::number(status) + " "; }
         void webViewDidFinish(WKWebView*) override { events += "finished "; }
-        void webViewDidFailProvisionalNavigation(WKWebView*) override { events += "unreachable "; }
         void webViewDidFail(WKWebView*) override { events += "failed "; }
         void userContentControllerDidReceive(const WKScriptMessage& message) override { messages.push_back(message); }
 
@@ -109,6 +111,9 @@ TEST_F(WebViewTest, AsksBeforeEveryNavigation) {
                   {"/frameAway", "<iframe src='/refused'></iframe>"},
                   {"/app", "<script>location.href = 'bank-app:pay'</script>"},
                   {"/appRedirect", redirect("bank-app:pay")},
+                  {"/stop", "<script>window.stop()</script>"},
+                  {"/none", "HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"},
+                  {"/download", "<script>location.href = '/none'</script>"},
                   {"/404", "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\nnone"},
                   {"/500", "HTTP/1.1 500 Oops\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"},
                   {"/cut", "HTTP/1.1 200 OK\r\nContent-Type: text/html\r\nContent-Length: 9000\r\n\r\n<p>" +
@@ -116,20 +121,25 @@ TEST_F(WebViewTest, AsksBeforeEveryNavigation) {
     const struct {
         const char *path, *events, *requests;
     } cases[] = {
-        {"/page", "/page? started finished", "GET /page "},
-        {"/page", "/page? started finished", "GET /page "},
-        {"/redirect", "/redirect? started /page? finished", "GET /redirect GET /page "},
-        {"/post", "/post? started /page? finished", "GET /post POST /page "},
-        {"/frame", "/frame? started /page? finished", "GET /frame GET /page "},
-        {"/frameAway", "/frameAway? started /refused? finished", "GET /frameAway "},
-        {"/postAway", "/postAway? started /refused? finished", "GET /postAway "},
-        {"/404", "/404? started 404 finished", "GET /404 "},
-        {"/500", "/500? started 500 finished", "GET /500 "},
-        {"/missing", "/missing? started unreachable", "GET /missing "},
-        {"/cut", "/cut? started failed", "GET /cut "},
-        {"/cut", "/cut? started failed", "GET /cut "},
-        {"/app", "/app? started bank-app:pay? unreachable", "GET /app "},
-        {"/appRedirect", "/appRedirect? started bank-app:pay? unreachable", "GET /appRedirect "},
+        {"/page", "/page? started ended finished", "GET /page "},
+        {"/page", "/page? started ended finished", "GET /page "},
+        {"/redirect", "/redirect? started /page? ended finished", "GET /redirect GET /page "},
+        {"/post", "/post? started /page? ended finished", "GET /post POST /page "},
+        {"/frame", "/frame? started /page? ended finished", "GET /frame GET /page "},
+        {"/frameAway", "/frameAway? started /refused? ended finished", "GET /frameAway "},
+        {"/postAway", "/postAway? started /refused? ended finished", "GET /postAway "},
+        {"/404", "/404? started 404 ended finished", "GET /404 "},
+        {"/500", "/500? started 500 ended finished", "GET /500 "},
+        {"/missing", "/missing? started ended failed", "GET /missing "},
+        {"/cut", "/cut? started ended failed", "GET /cut "},
+        {"/cut", "/cut? started ended failed", "GET /cut "},
+        {"/app", "/app? started bank-app:pay? ended finished", "GET /app "},
+        {"/appRedirect", "/appRedirect? started bank-app:pay? ended failed", "GET /appRedirect "},
+        {"/stop", "/stop? started ended finished", "GET /stop "},
+        {"/none", "/none? started ended failed", "GET /none "},
+        {"/download", "/download? started /none? ended finished", "GET /download GET /none "},
+        {"/away", "/away? started /refused? ended failed", "GET /away "},
+        {"/refused", "/refused? failed", ""},
     };
     for (const auto& [path, events, requests] : cases) {
         EXPECT_EQ(load(site.url(path), QString(events).section(' ', -1)), events);
@@ -137,11 +147,64 @@ TEST_F(WebViewTest, AsksBeforeEveryNavigation) {
         while (site.requests.startsWith("GET /missing GET /missing ")) site.requests.remove(0, strlen("GET /missing "));
         EXPECT_EQ(site.requests.toStdString(), requests);
     }
-    // Refused: nothing more is heard of it.
-    EXPECT_EQ(load(site.url("/away"), "/refused?"), "/away? started /refused?");
-    EXPECT_EQ(load(site.url("/refused"), "/refused?"), "/refused?");
-    EXPECT_EQ(load(site.url("/page"), "finished"), "/page? started finished");
-    EXPECT_EQ(site.requests, "GET /page ");
+}
+
+TEST_F(WebViewTest, WhatIsNoPageLeavesTheOneThatShows) {
+    QStringList outside;
+    const auto opener =
+        std::exchange(UIApplication::shared().opener, [&](const URL& url) { outside.append(url.absoluteString()); });
+    site.pages = {{"/page", "<p>page"},
+                  {"/none", "HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"},
+                  {"/file", "HTTP/1.1 200 OK\r\nContent-Disposition: attachment\r\nContent-Length: 1\r\n\r\nx"}};
+    load(site.url("/page"), "finished");
+    const std::pair<const char*, const char*> cases[]{
+        {"tel:113", "tel:113? "},           {"mailto:a@bank.example", "mailto:a@bank.example? "},
+        {"bank-app:pay", "bank-app:pay? "}, {"http://bank.example/help", "/help? "},
+        {"/none", "/none? started ended "}, {"/file", "/file? started ended "}};
+    for (const auto& [link, events] : cases) {
+        EXPECT_EQ(view->hasBeenUsed(), QString(link) == "/file") << link;
+        delegate->events.clear();
+        view->evaluateJavaScript(QString("location.href = '%1'").arg(link));
+        EXPECT_TRUE(waitUntil([&] { return delegate->events == events; })) << delegate->events.toStdString();
+        EXPECT_EQ(view->url(), site.url("/page"));
+    }
+    EXPECT_EQ(outside, (QStringList{"tel:113", "mailto:a@bank.example"}));
+    UIApplication::shared().opener = opener;
+
+    // But a form that only leads on to one isn't a page to stay on.
+    delegate->events.clear();
+    view->loadHTMLString(form("http://bank.example/help"), URL("https://operator.example/"));
+    EXPECT_TRUE(waitUntil([&] { return delegate->events == "/? started /help? ended failed "; }));
+    EXPECT_FALSE(view->hasBeenUsed());
+}
+
+TEST_F(WebViewTest, TheBrowserNamesTheHostOfThePageThatShows) {
+    site.pages = {{"/page", "<p>page"}};
+    Phone phone;
+    phone.open(std::make_shared<SFSafariViewController>(site.url("/page")));
+    EXPECT_TRUE(phone.shows("127.0.0.1"));
+    const auto page = std::dynamic_pointer_cast<WKWebView>(phone.outlet("pageView")->subviews().front());
+    EXPECT_TRUE(waitUntil([&] { return page->url() == site.url("/page") && !page->isLoading(); }));
+    page->evaluateJavaScript("location.hostname = 'localhost'");
+    EXPECT_TRUE(waitUntil([&] { return phone.shows("localhost"); }));
+}
+
+TEST_F(WebViewTest, EachUserStartsCleanAndTheBrowserHasCookiesOfItsOwn) {
+    site.pages = {{"/page", "<script>webkit.messageHandlers.onClose.postMessage(document.cookie);"
+                            "document.cookie = 'bank=1'</script>"}};
+    const auto cookies = [&](bool isBrowser) {
+        delegate->messages.clear();
+        view = std::make_shared<WKWebView>(QRectF(), WKWebViewConfiguration{controller, isBrowser});
+        view->navigationDelegate = delegate;
+        load(site.url("/page"), "finished");
+        return delegate->messages.empty() ? "none" : JSON::encode(delegate->messages[0].body);
+    };
+    EXPECT_EQ(cookies(false), "\"\"");
+    EXPECT_EQ(cookies(false), "\"bank=1\"");
+    EXPECT_EQ(cookies(true), "\"\"");
+    WKWebView::forgetUser();
+    EXPECT_EQ(cookies(false), "\"\"");
+    EXPECT_EQ(cookies(true), "\"\"");
 }
 
 TEST_F(WebViewTest, ALoadThatIsOvertakenReportsNoFailureButOneThatTimesOutDoes) {
@@ -152,35 +215,35 @@ TEST_F(WebViewTest, ALoadThatIsOvertakenReportsNoFailureButOneThatTimesOutDoes) 
     EXPECT_TRUE(waitUntil([&] { return delegate->events.endsWith("started "); }));
     site.pages = {{"/page", "<p>page"}};
     load(site.url("/page"), "finished");
-    EXPECT_EQ(delegate->events.remove("started "), "/page? finished ");
+    EXPECT_EQ(delegate->events, "ended /page? started ended finished ");
     EXPECT_EQ(view->url(), site.url("/page"));
 
     delegate->events.clear();
     view->load({.url = slow.url("/slow"), .timeoutInterval = 0.05});
-    EXPECT_TRUE(waitUntil([&] { return delegate->events.contains("unreachable "); })); // maybe before it has started
+    EXPECT_TRUE(waitUntil([&] { return delegate->events.contains("failed "); })); // maybe before it has started
 }
 
 TEST_F(WebViewTest, OpensNothingButSafePages) {
     URLSession::allowsLoopbackHTTP = false;
     site.pages = {{"/page", "<p>page"}};
-    EXPECT_EQ(load(site.url("/page"), "unreachable"), "/page? unreachable");
-    EXPECT_EQ(load(URL("file:///etc/hostname"), "unreachable"), "file:///etc/hostname? unreachable");
+    EXPECT_EQ(load(site.url("/page"), "failed"), "/page? failed");
+    EXPECT_EQ(load(URL("file:///etc/hostname"), "failed"), "file:///etc/hostname? failed");
     EXPECT_EQ(site.requests, "");
 
     Backend backend;
     backend.answer("/page", {.body = "<p>page"});
     const URL page(backend.url() + "/page");
-    EXPECT_EQ(load(page, "unreachable"), "/page? started unreachable"); // nobody vouches for its certificate
+    EXPECT_EQ(load(page, "failed"), "/page? started ended failed"); // nobody vouches for its certificate
     EXPECT_TRUE(backend.requests().isEmpty());
     ServerTrust::anchors = {backend.certificates().root()};
-    EXPECT_EQ(load(page, "finished"), "/page? started finished");
+    EXPECT_EQ(load(page, "finished"), "/page? started ended finished");
     ServerTrust::anchors.clear();
 }
 
 TEST_F(WebViewTest, WhereTheEngineWouldEndTheProcessALoadFails) {
     const auto expectFailure = [&](const char* setting) {
         testing::internal::CaptureStderr();
-        EXPECT_EQ(load(site.url("/page"), "unreachable"), "unreachable");
+        EXPECT_EQ(load(site.url("/page"), "failed"), "failed");
         EXPECT_NE(testing::internal::GetCapturedStderr().find(setting), std::string::npos);
     };
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts, false); // as in a host that loads the kit late

@@ -4,6 +4,13 @@
 #include "Supports/Router/WireframeService.h"
 #include "ZuvelaPay.h"
 
+// Each try has a screen of its own. One that is pending mustn't be told as failed because the next is refused.
+void LinkingViewController::viewDidLoad() {
+    PayingViewController::viewDidLoad();
+    const auto& flow = ZPay::shared()->flow;
+    if (flow->exportRouter == RouteExport::ZP_LINKBANK) flow->beginPayment();
+}
+
 // The last one may still lie on a screen that has closed.
 template <class Panel> std::shared_ptr<Panel> LinkingViewController::freshPanel() {
     headerBox->setHidden(true);

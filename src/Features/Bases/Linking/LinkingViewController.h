@@ -12,6 +12,7 @@ class LinkingViewController : public PayingViewController,
 public:
     using Detail = std::optional<ResponseTransactionDetail>;
 
+    void viewDidLoad() override;
     void handlerError400() override {} // a request's own error is shown
     void onCloseController(const Dictionary& data) override;
 
