@@ -118,6 +118,29 @@ TEST_F(BankPageTest, BackIsNothingDoneOnlyOnAPageThatNobodyTouched) {
     EXPECT_EQ(lookUps(), 1);
 }
 
+TEST_F(BankPageTest, ABanksCookiesGoWithTheirUser) {
+    QStringList cookies;
+    const auto opener =
+        std::exchange(UIApplication::shared().opener, [&](const URL& url) { cookies.append(url.absoluteString()); });
+    const auto visit = [&] {
+        openPage(50000);
+        awaitBankPage(*this)->evaluateJavaScript("location = 'tel:' + document.cookie; document.cookie = '7'");
+        const auto visits = cookies.size() + 1;
+        EXPECT_TRUE(waitUntil([&] { return cookies.size() == visits; }));
+        back();
+    };
+    visit();
+    visit();
+    UserSession user = *ZPay::shared().operator->();
+    for (const auto* phone : {"0912345678", "0901234567"}) {
+        user.phone = phone;
+        ZPay::shared()->signIn(user);
+    }
+    visit();
+    EXPECT_EQ(cookies, (QStringList{"tel:", "tel:7", "tel:"}));
+    UIApplication::shared().opener = opener;
+}
+
 TEST_F(BankPageTest, OnlyTheFirstRedirectCountsAndNoNetworkMeansPending) {
     openPage(50000, topup, true); // whose opener would hear of a failure at once
     const auto page = awaitBankPage(*this);
