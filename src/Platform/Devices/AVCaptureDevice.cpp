@@ -20,6 +20,10 @@ public:
             const auto image = take ? frame.toImage() : QImage();
             if (!image.isNull()) take(image);
         });
+        const auto fail = [this] {
+            if (const auto told = didFail) told();
+        };
+        QObject::connect(&camera, &QCamera::errorOccurred, &camera, fail, Qt::QueuedConnection);
     }
 
     Position position() const override { return side; }

@@ -20,12 +20,14 @@ void AVCaptureSession::startRunning() {
     if (running || !camera) return;
     running = true;
     for (const auto& output : outputs) output->isRunning = true;
+    camera->didFail = [this] { stopRunning(); };
     camera->start([this](const QImage& picture) { take(picture); });
 }
 
 void AVCaptureSession::stopRunning() {
     if (!std::exchange(running, false)) return;
     camera->stop();
+    camera->didFail = nullptr;
     for (const auto& output : outputs) {
         output->isRunning = false;
         output->stopped();

@@ -33,7 +33,7 @@ public:
     bool canAddOutput(const std::shared_ptr<AVCaptureOutput>& output) const;
     void addOutput(const std::shared_ptr<AVCaptureOutput>& output);
 
-    void startRunning(); // does nothing without an input
+    void startRunning(); // does nothing without an input; a camera that fails stops it
     void stopRunning();
     bool isRunning() const { return running; }
 

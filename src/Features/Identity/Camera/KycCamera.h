@@ -22,6 +22,7 @@ public:
     void takePhoto(const QRectF& frame, std::function<void(const std::optional<Photo>&)> answer);
 
 private:
+    void restart();
     std::optional<UIImage> cropToPreviewLayer(const UIImage& image, const QRectF& frame) const;
 
     const std::shared_ptr<AVCaptureSession> captureSession = std::make_shared<AVCaptureSession>();

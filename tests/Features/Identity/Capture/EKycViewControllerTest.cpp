@@ -56,6 +56,28 @@ TEST_F(EKycViewControllerTest, AnUnusablePhotoLeavesTheLivePicture) {
     EXPECT_TRUE(showsLivePicture());
 }
 
+// As when another program holds the camera.
+TEST_F(EKycViewControllerTest, ACameraWithoutAPictureSaysSoAndStartsAnew) {
+    const auto camera = FakeCamera::plugIn();
+    openRoute(Route::EKYC, PASSPORT);
+    shoot();
+    EXPECT_FALSE(shows("Không thể sử dụng ảnh này"));
+    wait(10);
+    EXPECT_TRUE(shows("Không thể sử dụng ảnh này"));
+    EXPECT_TRUE(showsLivePicture());
+
+    tapOutlet("btnClose");
+    shoot();
+    camera->didFail();
+    settle();
+    EXPECT_TRUE(shows("Không thể sử dụng ảnh này"));
+    tapOutlet("btnClose");
+    shoot();
+    camera->show(plain(Qt::white));
+    settle();
+    EXPECT_TRUE(shows("Chụp lại"));
+}
+
 TEST_F(EKycViewControllerTest, BackWhileAPhotoIsUnderWayTellsNobody) {
     openRoute(Route::EKYC, PASSPORT);
     tap(outlet("buttonCaptureView"));
