@@ -34,7 +34,6 @@ public:
     QString supportRouter = "OTHER"; // what a question to the support would be about: a SupportRouter or a service
     bool isFirstTimeOpen = true;
     bool isMoreTopup = false;
-    bool qrCameraStartUp = false;
     bool isPaymentXQPending = false; // the ticket that the host waits for, while the user looks at the home
 
     // --- How its payments stand. There may be several, one after the other; a link is told like one. A success wins.

@@ -117,6 +117,18 @@ TEST_F(LongWalksTest, FromTheScannerToABankAccountAndBackToTheHost) {
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false, false"});
 }
 
+TEST_F(LongWalksTest, AfterALinkInsideThePaymentTheScannerStillSees) {
+    enter(RouteExport::QR_PAYMENT);
+    scan(SampleCode::Dynamic);
+    tapThrough({"Thay đổi", "Liên kết tài khoản ngân hàng", "Hạ Long"});
+    confirmAtBank();
+    wait(5);
+    ASSERT_EQ(topScreen(), "QRConfirmOrderViewController");
+    tapBackArrow();
+    scan(SampleCode::Dynamic);
+    EXPECT_EQ(topScreen(), "QRConfirmOrderViewController");
+}
+
 // The order's screen has no way back from a link: the host asks again.
 TEST_F(LongWalksTest, AnOrderWithoutABankIsPaidAtTheSecondCall) {
     backend().setUser(User::WithoutBank);

@@ -68,7 +68,6 @@ void AddLinkBankViewController::checkAndRetryProfile() {
     if (numberRetryProfileApi-- > 0) return checkUserProfile();
     showLoading(false);
     const auto leave = whileOpen([this] {
-        ZPay::shared()->flow->qrCameraStartUp = false;
         ZPay::shared()->flow->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
     });
     showAlertTypeSystem(text(StringVi::error_msg_check_profile), leave, text(StringVi::alertTitle),

@@ -32,7 +32,7 @@ void QRViewController::viewDidLoad() {
 void QRViewController::viewWillAppear() {
     BaseViewController::viewWillAppear();
     buttonUserImage->setTitle(text(StringVi::qr_select_image).trimmed());
-    if (ZPay::shared()->flow->qrCameraStartUp) captureSession->startRunning();
+    captureSession->startRunning();
 }
 
 void QRViewController::viewWillDisappear() {

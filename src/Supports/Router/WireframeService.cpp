@@ -189,7 +189,6 @@ void WireframeService::open(Route route, ScreenInput input, bool animation, Comp
     if (found == routes.end() || !wishOf(input).stands()) return;
     const auto& [screen, ownData, supportRouter] = found->second;
     if (supportRouter) ZPay::shared()->flow->supportRouter = rawValue(*supportRouter);
-    if (route == Route::PAYMENT) ZPay::shared()->flow->qrCameraStartUp = true;
     if (ownData.has_value()) input.inputData = ownData;
     showScreen(screen, std::move(input), animation, std::move(completion));
 }

@@ -195,13 +195,11 @@ TEST_F(WireframeServiceTest, EachRouteOpensItsScreen) {
         SCOPED_TRACE(rawValue(row.route).toStdString());
         completions = 0;
         ZPay::shared()->flow->supportRouter = "before";
-        ZPay::shared()->flow->qrCameraStartUp = false;
         WireframeService::open(row.route, 7, opener, true, count);
         EXPECT_FALSE(host->presentedViewController()); // never at once
         advance(1);
         expectOpened(row.screen, row.data, row.route);
         EXPECT_EQ(ZPay::shared()->flow->supportRouter, row.supportRouter);
-        EXPECT_EQ(ZPay::shared()->flow->qrCameraStartUp, row.route == Route::PAYMENT);
     }
     EXPECT_EQ(fromRawValue<Route>(""), Route::WALLET_HOME);
     EXPECT_EQ(fromRawValue<Route>("WALLET_HOME"), std::nullopt);
@@ -220,7 +218,6 @@ TEST_F(WireframeServiceTest, EachServiceCodeOpensItsScreen) {
         expectOpened(row.screen, row.data, {});
     }
     EXPECT_EQ(ZPay::shared()->flow->supportRouter, "before");
-    EXPECT_FALSE(ZPay::shared()->flow->qrCameraStartUp);
 
     // A banner has no data, and the top-up screen must know what it sells.
     completions = 0;

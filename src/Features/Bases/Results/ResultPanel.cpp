@@ -22,7 +22,6 @@ void ResultPanel::show(UIView& panel, UIView& parent) {
     parent.addSubview(shared(&panel));
     panel.fillSuperview();
 
-    ZPay::shared()->flow->qrCameraStartUp = false;
     if (Config::merchant() != MERCHANT::ZuvelaPay) return;
     NotificationCenter::defaultCenter().addObserver(
         shared(&panel), [&panel](const Notification&) { panel.removeFromSuperview(); }, NSNotificationName::zpNotify);
