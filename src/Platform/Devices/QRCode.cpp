@@ -1,5 +1,7 @@
 #include "Platform/Devices/QRCode.h"
 
+#include "Platform/UIKit/BlankImage.h"
+
 #define ZX_USE_UTF8
 #include <ZXing/BitMatrix.h>
 #include <ZXing/MultiFormatWriter.h>
@@ -10,9 +12,9 @@ static constexpr int quietZone = 4;             // modules around the code that 
 static constexpr int mediumErrorCorrection = 4; // restores 15 percent
 
 std::function<QStringList(const QImage&)> QRCode::read = [](const QImage& image) {
-    const auto gray = image.convertToFormat(QImage::Format_Grayscale8);
     QStringList texts;
-    if (gray.isNull()) return texts;
+    if (image.isNull()) return texts;
+    const auto gray = onWhite(image).convertToFormat(QImage::Format_Grayscale8);
     const ZXing::ImageView view(gray.constBits(), gray.width(), gray.height(), ZXing::ImageFormat::Lum,
                                 int(gray.bytesPerLine()));
     const auto hints = ZXing::DecodeHints().setFormats(ZXing::BarcodeFormat::QRCode).setTryHarder(true);

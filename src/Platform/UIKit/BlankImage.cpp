@@ -1,5 +1,6 @@
 #include "Platform/UIKit/BlankImage.h"
 
+#include <QPainter>
 #include <cstdlib>
 #include <sys/mman.h>
 
@@ -19,4 +20,12 @@ QImage blankImage(const QSize& pixels, double pixelsPerPoint) {
     image.setDevicePixelRatio(pixelsPerPoint);
     image.fill(Qt::transparent);
     return image;
+}
+
+QImage onWhite(const QImage& picture) {
+    if (!picture.hasAlphaChannel()) return picture;
+    QImage page(picture.size(), QImage::Format_RGB32);
+    page.fill(Qt::white);
+    QPainter(&page).drawImage(0, 0, picture);
+    return page;
 }

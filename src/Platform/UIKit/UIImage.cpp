@@ -61,6 +61,10 @@ std::optional<UIImage> UIImage::fromData(const QByteArray& bytes) {
     // A drawing from outside could name files of this machine.
     if (reader.format().startsWith("svg")) return std::nullopt;
     const auto orientation = reader.transformation();
+    // Qt reads no picture of more than 128 MB. By halves it needn't read the whole first.
+    constexpr qint64 mostPixels = 32'000'000;
+    for (auto size = reader.size(); qint64(size.width()) * size.height() > mostPixels;)
+        reader.setScaledSize(size = {size.width() / 2, size.height() / 2});
     auto pixels = reader.read();
     // The formats that paint and scale fast.
     pixels.convertTo(pixels.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
@@ -92,15 +96,11 @@ std::optional<UIImage> UIImage::cropped(const QRectF& pixels) const {
 }
 
 std::optional<QByteArray> UIImage::jpegData(double quality) const {
-    // What is see-through would come out black.
-    const auto picture = upright().pixels();
-    QImage page(picture.size(), QImage::Format_RGB32);
-    page.fill(Qt::white);
-    QPainter(&page).drawImage(0, 0, picture);
+    const auto picture = onWhite(upright().pixels());
     QByteArray bytes;
     QBuffer buffer(&bytes);
     const bool isWritten =
-        buffer.open(QBuffer::WriteOnly) && page.save(&buffer, "jpeg", int(std::lround(quality * 100)));
+        buffer.open(QBuffer::WriteOnly) && picture.save(&buffer, "jpeg", int(std::lround(quality * 100)));
     return isWritten ? std::optional(bytes) : std::nullopt;
 }
 

@@ -34,3 +34,11 @@ TEST(QRCode, ReadsAllCodesOfAPhoto) {
     codes.sort();
     EXPECT_EQ(codes, (QStringList{"first", "second"}));
 }
+
+TEST(QRCode, ReadsACodeOnNothing) {
+    auto code = QRCode::draw("sticker")->pixels().convertToFormat(QImage::Format_ARGB32);
+    for (int y = 0; y < code.height(); ++y)
+        for (int x = 0; x < code.width(); ++x)
+            if (code.pixelColor(x, y) == Qt::white) code.setPixelColor(x, y, Qt::transparent);
+    EXPECT_EQ(QRCode::read(code), QStringList{"sticker"});
+}

@@ -2,6 +2,7 @@
 
 #include "Support/TestCase.h"
 
+#include <QBuffer>
 #include <QImageWriter>
 #include <QPainter>
 
@@ -57,4 +58,15 @@ TEST(UIImage, IsDrawnUpright) {
     EXPECT_EQ(UIImage::fromData(*turned.jpegData(1))->imageOrientation(), UIImage::Up);
     const auto photo = UIImage::fromData(*UIImage::named("success 64")->jpegData(1));
     EXPECT_EQ(photo->pixels().pixelColor(0, 0), QColor(Qt::white)); // what was see-through
+}
+
+TEST(UIImage, ALargePhotoIsReadSmaller) {
+    QImage photo(9000, 6000, QImage::Format_Grayscale8);
+    photo.fill(Qt::white);
+    QByteArray bytes;
+    QBuffer buffer(&bytes);
+    ASSERT_TRUE(photo.save(&buffer, "jpeg"));
+    const auto read = UIImage::fromData(bytes);
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->size(), QSizeF(4500, 3000));
 }
