@@ -225,14 +225,21 @@ void UITextInput::handleInputMethod(const QInputMethodEvent& event) {
     refresh();
 }
 
+Qt::InputMethodHints UITextInput::inputMethodHints() const {
+    static const QHash<UIKeyboardType, Qt::InputMethodHints> keyboards{
+        {UIKeyboardType::NumberPad, Qt::ImhDigitsOnly},
+        {UIKeyboardType::ASCIICapable, Qt::ImhLatinOnly | Qt::ImhNoPredictiveText}};
+    const auto hints = keyboards.value(keyboardType);
+    return isSecret ? hints | Qt::ImhHiddenText | Qt::ImhSensitiveData | Qt::ImhNoPredictiveText : hints;
+}
+
 QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
+    const auto told = isSecret ? QString() : text();
     switch (query) {
     case Qt::ImEnabled:
         return true;
     case Qt::ImHints:
-        return int(keyboardType == UIKeyboardType::NumberPad      ? Qt::ImhDigitsOnly
-                   : keyboardType == UIKeyboardType::ASCIICapable ? Qt::ImhLatinOnly | Qt::ImhNoPredictiveText
-                                                                  : Qt::ImhNone);
+        return int(inputMethodHints());
     case Qt::ImCursorRectangle:
         return view.convert(caretRect(), nullptr);
     case Qt::ImFont:
@@ -242,9 +249,9 @@ QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
     case Qt::ImAnchorPosition:
         return int(anchor);
     case Qt::ImSurroundingText:
-        return text();
+        return told;
     case Qt::ImCurrentSelection:
-        return text().mid(selectedTextRange().start, selectedTextRange().length());
+        return told.mid(selectedTextRange().start, selectedTextRange().length());
     default:
         return {};
     }

@@ -39,6 +39,7 @@ public:
 
     UIKeyboardType keyboardType = UIKeyboardType::Default;
     UITextAutocapitalizationType autocapitalizationType = UITextAutocapitalizationType::None;
+    bool isSecret = false; // input methods neither see nor learn what is typed
     // Shown at the bottom of the window while this has the focus.
     std::shared_ptr<UIView> inputView, inputAccessoryView;
 
@@ -65,6 +66,7 @@ protected:
 
     bool handleKey(const QKeyEvent& event);
     void handleInputMethod(const QInputMethodEvent& event);
+    Qt::InputMethodHints inputMethodHints() const;
     QVariant answerInputMethod(Qt::InputMethodQuery query) const;
     void placeCaret(const QPointF& point, bool extendsSelection);
     void beganEditing();

@@ -7,7 +7,10 @@ class PasswordField : public UITextField {
 public:
     static constexpr int length = 6;
 
-    PasswordField() { keyboardType = UIKeyboardType::ASCIICapable; }
+    PasswordField() {
+        keyboardType = UIKeyboardType::ASCIICapable;
+        isSecret = true;
+    }
 
     bool isFull() const;
     bool isMasked() const { return masks; }

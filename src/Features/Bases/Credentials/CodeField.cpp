@@ -7,7 +7,10 @@ static const Registered<CodeField> registered;
 static constexpr double dotSize = 16, dotGap = 24, boxWidth = 48, boxGap = 8;
 static const QColor line(0xC4, 0xC4, 0xCC);
 
-CodeField::CodeField() { keyboardType = UIKeyboardType::NumberPad; }
+CodeField::CodeField() {
+    keyboardType = UIKeyboardType::NumberPad;
+    isSecret = true;
+}
 
 bool CodeField::shouldChange(const UITextRange& range, const QString& replacement) {
     auto code = text();
