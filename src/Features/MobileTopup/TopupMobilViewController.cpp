@@ -186,7 +186,7 @@ void TopupMobilViewController::showCarrierPicker() {
 
 bool TopupMobilViewController::textFieldShouldChangeCharacters(UITextField* field, const UITextRange& range,
                                                                const QString& replacement) {
-    if (TextEdit{field->text(), range, replacement}.resultCount() > maxLength) return false;
+    if (!TextEdit{field->text(), range, replacement}.fits(maxLength)) return false;
     numberWillChange(300ms);
     return true;
 }

@@ -117,7 +117,7 @@ bool QROrderInformationViewController::textFieldShouldChangeCharacters(UITextFie
     if (field != &*amountField) return true;
     constexpr int longest = 11; // with the dots
     const TextEdit edit{field->text(), range, replacement};
-    if (edit.resultCount() > longest) return false;
+    if (!edit.fits(longest)) return false;
 
     const AmountEntry entry(edit);
     entry.writeTo(*field);

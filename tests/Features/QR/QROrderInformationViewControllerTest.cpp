@@ -33,6 +33,9 @@ TEST_F(QROrderInformationViewControllerTest, TheAmountIsGroupedAndBounded) {
     amount.paste("5a");
     EXPECT_EQ(amount.text(), "");
     EXPECT_FALSE(canGoOn());
+    amount.paste("12345678901"); // its dots make it too long
+    press(Qt::Key_Backspace);
+    EXPECT_EQ(amount.text(), "1.234.567.890");
 }
 
 TEST_F(QROrderInformationViewControllerTest, ABillIsCheckedOnceAndTakesItsVoucherAlong) {

@@ -34,7 +34,7 @@ static qsizetype caretInGroups(const TextEdit& edit, const QString& groups) {
 
 std::optional<RewrittenText> enterCard(const TextEdit& edit, qsizetype maxDigits) {
     const auto number = digits(edit.result());
-    if (number.size() > maxDigits) return std::nullopt;
+    if (number.size() > maxDigits && !edit.shortens()) return std::nullopt;
     const auto groups = grouped(number);
     return RewrittenText{groups, caretInGroups(edit, groups)};
 }
@@ -42,7 +42,8 @@ std::optional<RewrittenText> enterCard(const TextEdit& edit, qsizetype maxDigits
 std::optional<RewrittenText> enterCardOrAccount(const TextEdit& edit, qsizetype maxDigits) {
     const auto number = lettersAndDigits(edit.result());
     if (isCard(number)) return checkNumberOnly(edit.replacement) ? std::nullopt : enterCard(edit, maxDigits);
-    if (number.size() > maxAccountLength || retrictSpecialCharacter(edit.replacement)) return std::nullopt;
+    if (number.size() > maxAccountLength && !edit.shortens()) return std::nullopt;
+    if (retrictSpecialCharacter(edit.replacement)) return std::nullopt;
     return RewrittenText{number.toUpper(), edit.caret()};
 }
 

@@ -7,6 +7,7 @@
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Extensions/String+Pattern.h"
+#include "Supports/Extensions/String+Search.h"
 #include "Supports/Texts/String+Texts.h"
 
 using enum InputInfomationView::InputType;
@@ -70,7 +71,7 @@ static std::optional<QString> amountObjection(qint64 amount, const AmountLimits&
 bool InputInfomationView::handleInputAmount(const TextEdit& edit) {
     using namespace Config;
     constexpr qsizetype maxLength = 11; // "999.999.999"
-    if (edit.resultCount() > maxLength) return false;
+    if (!edit.fits(maxLength)) return false;
     const AmountEntry entry(edit);
     ownValue = entry.text;
     entry.writeTo(*contentTextField);
@@ -83,8 +84,8 @@ bool InputInfomationView::handleInputAmount(const TextEdit& edit) {
 
 bool InputInfomationView::handleInputText(const TextEdit& edit) const {
     if (!maxLenght) return true;
-    if (edit.resultCount() > *maxLenght) return false;
-    if (type == name) return !retrictSpecialCharacterWithSpace(edit.replacement);
+    if (!edit.fits(*maxLenght)) return false;
+    if (type == name) return !retrictSpecialCharacterWithSpace(textKhongDau(edit.replacement));
     if (type == passport) return !retrictSpecialCharacter(edit.replacement);
     return true;
 }

@@ -39,7 +39,7 @@ bool MultilineInputView::textViewShouldChangeText(UITextView* input, const UITex
                                                   const QString& replacement) {
     if (!allowNewlines && replacement == "\n") return false;
     if (!allowSpecialCharacterWithSpace && retrictSpecialCharacterWithSpace(replacement)) return false;
-    return TextEdit{input->text(), range, replacement}.resultCount() <= inputTotalCount;
+    return TextEdit{input->text(), range, replacement}.fits(inputTotalCount);
 }
 
 void MultilineInputView::textViewDidChange(UITextView* input) {

@@ -7,6 +7,4 @@ void RewrittenText::writeTo(UITextInput& field) const {
     field.setSelectedTextRange({caret, caret});
 }
 
-qsizetype TextEdit::resultCount() const {
-    return Text::count(before) - Text::count(before.mid(range.start, range.length())) + Text::count(replacement);
-}
+bool TextEdit::fits(qsizetype longest) const { return shortens() || Text::count(result()) <= longest; }

@@ -21,7 +21,9 @@ struct TextEdit {
     QString replacement;
 
     QString result() const { return QString(before).replace(range.start, range.length(), replacement); }
-    qsizetype resultCount() const; // in characters as the user sees them
+    // In characters as the user sees them. What is too long already can still be shortened.
+    bool fits(qsizetype longest) const;
+    bool shortens() const { return replacement.size() < range.length(); }
 
     // Whether it begins before the last character: only then does new grouping move the caret.
     bool isInside() const { return range.start < before.size() - 1; }

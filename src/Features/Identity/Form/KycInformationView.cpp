@@ -1,6 +1,7 @@
 #include "Features/Identity/Form/KycInformationView.h"
 
 #include "Features/Bases/Inputs/DateEntry.h"
+#include "Features/Bases/Inputs/TextEdit.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -126,8 +127,7 @@ void KycInformationView::followKeyboard() {
 
 bool KycInformationView::textFieldShouldChangeCharacters(UITextField* field, const UITextRange& range,
                                                          const QString& replacement) {
-    if (field == nameView.get())
-        return length(QString(field->text()).replace(range.start, range.length(), replacement)) <= longestName;
+    if (field == nameView.get()) return TextEdit{field->text(), range, replacement}.fits(longestName);
     if (field == genderView.get()) {
         field->resignFirstResponder();
         return false;

@@ -47,6 +47,7 @@ TEST(CardNumber, TellsCardsFromAccountsAtEveryKey) {
         {"|", "9704ab123", "9704 123|"},
         {"1234567890123456789|", "0", "12345678901234567890|"},
         {"12345678901234567890|", "1", "refused"},
+        {"1|9704123456789012345", "", "|9704 1234 5678 9012 345"}, // what is too long can be shortened
     };
     for (const auto& [before, key, after] : cases)
         EXPECT_EQ(shown(CardNumber::enterCardOrAccount(editOf(before, key), 16)), after) << qPrintable(before);

@@ -101,13 +101,23 @@ TEST_F(InputInfomationViewTest, ChecksAnAmountAtEveryKey) {
 
 TEST_F(InputInfomationViewTest, FiltersKeysOfAFreeTextThatHasALimit) {
     const std::tuple<InputInfomationView::InputType, std::optional<qint64>, QString> cases[] = {
-        {name, 5, "An 12"}, {passport, 5, "An123"}, {other, 5, "An, ê"}, {name, std::nullopt, "An, ê1234"}};
+        {name, 5, "An ê1"}, {passport, 5, "An123"}, {other, 5, "An, ê"}, {name, std::nullopt, "An, ê1234"}};
     for (const auto& [kind, limit, taken] : cases) {
         view->setValue("");
         view->setInputType(kind);
         view->maxLenght = limit;
         type("An, ê1234");
         EXPECT_EQ(view->inputValue(), taken);
+    }
+}
+
+TEST_F(InputInfomationViewTest, WhatIsTooLongCanBeShortened) {
+    for (const auto kind : {name, passport, amount_payment}) {
+        view->setInputType(kind);
+        view->maxLenght = 5;
+        view->setValue("1234567890123456789");
+        press(Qt::Key_Backspace);
+        EXPECT_EQ(QString(view->inputValue()).remove('.'), "123456789012345678") << int(kind);
     }
 }
 

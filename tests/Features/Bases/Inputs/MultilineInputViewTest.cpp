@@ -41,12 +41,13 @@ TEST_F(MultilineInputViewTest, TakesAccentsAwayAndKeepsTheCaret) {
     EXPECT_EQ(owner->heard.last(), "aDeb");
 }
 
-TEST_F(MultilineInputViewTest, ATextAboveTheLimitCanOnlyBeCleared) {
+TEST_F(MultilineInputViewTest, ATextAboveTheLimitCanOnlyGetShorter) {
     view->setValue("12345678");
     EXPECT_FALSE(shows("Nhập lời nhắn"));
+    type("9");
     press(Qt::Key_Backspace);
     tap(outlet("clearIcon"));
-    EXPECT_EQ(owner->heard, QStringList{""});
+    EXPECT_EQ(owner->heard, (QStringList{"1234567", ""}));
     EXPECT_EQ(texts(), (QStringList{"Lời nhắn", "0", "/6", "Nhập lời nhắn"}));
 }
 
