@@ -61,6 +61,15 @@ TEST_F(TransferDetailsViewControllerTest, FromTheHubByPinAndHomeAgain) {
     EXPECT_TRUE(shows("TRẦN THỊ BÌNH"));
 }
 
+TEST_F(TransferDetailsViewControllerTest, TheMessageStaysAsTypedInEnglish) {
+    language = Language::en;
+    openRoute(Route::TRANSFER_DETAIL, TransferDetailsData{100'000, 1'100, "Nạp điện thoại", binh});
+    pressTransfer();
+    enterPin();
+    EXPECT_EQ(shown(), Shown::Success);
+    EXPECT_TRUE(shows("Nạp điện thoại")) << texts().join(" | ").toStdString();
+}
+
 TEST_F(TransferDetailsViewControllerTest, ABankStandsInForAShortWalletAndAsksForItsOtp) {
     confirm(6'000'000);
     EXPECT_TRUE(shows("HDBank: **** 1234"));

@@ -6,13 +6,14 @@
 #include "Platform/UIKit/UIStackView.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/UIView+Subviews.h"
+#include "Supports/Texts/MultiLangueString.h"
 
 using Detail = ResponseTransactionDetail::Detail;
 
 template <class Row> static void addRow(UIStackView& stack, const Detail& detail) {
     const auto row = loadView<Row>();
-    row->setData(detail.name, detail.value);
-    stack.addArrangedSubview(row); // which translates it
+    stack.addArrangedSubview(row); // which translates what it holds by then: never the user's own message
+    row->setData(MultiLangueString::text(detail.name), detail.value);
 }
 
 void showExtraRows(UIStackView& stack, QList<Detail> details) {
