@@ -21,9 +21,11 @@ std::any read(const Json& json) {
         List list;
         for (const auto* item : *items) list.append(read(*item));
         value = list;
-    } else if (const auto members = JSON::members(json)) {
+    } else if (auto members = JSON::members(json)) {
+        // A search in the growing map for the place of each of many keys takes far longer.
+        std::ranges::sort(*members, {}, [](const auto& member) -> const QString& { return member.first; });
         Map map;
-        for (const auto& [key, item] : *members) map.insert(key, read(*item));
+        for (const auto& [key, item] : *members) map.insert(map.cend(), key, read(*item));
         value = map;
     } else {
         // A whole number is an integer first.
