@@ -10,7 +10,7 @@
 //     </WalletView>
 //
 // `id` names a view for an outlet, NAMEId the constraint of that size or distance. `size="375x200"` on the root is the
-// size at which the file is first laid out.
+// size at which the file is first laid out. A hidden view keeps its place, except in a `UIStackView`.
 class LayoutFile {
 public:
     static QStringList names();
