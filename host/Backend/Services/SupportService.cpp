@@ -32,10 +32,10 @@ static Json sampleTickets() {
         tickets.push_back(newTicket(QString("TK%1").arg(i + 1, 4, 10, QChar('0')), requests[i % 3], states[i % 3],
                                     now.addDays(-1 - i * 2)));
     tickets[0]["messages"] = {
-        {{"type", "R"},
+        {{"type", "S"},
          {"message", "Chúng tôi đang kiểm tra giao dịch. Bạn vui lòng cho biết ngân hàng đã trừ tiền."},
          {"createdAt", stamp(now.addSecs(-7200))}},
-        {{"type", "S"}, {"message", "Tôi nạp từ HDBank."}, {"createdAt", stamp(now.addSecs(-3600))}}};
+        {{"type", "R"}, {"message", "Tôi nạp từ HDBank."}, {"createdAt", stamp(now.addSecs(-3600))}}};
     return tickets;
 }
 

@@ -188,6 +188,16 @@ TEST_F(SupportTicketsTest, ATicketThatCannotBeShownSaysWhyAndCloses) {
     }
 }
 
+TEST_F(SupportTicketsTest, TheUsersOwnMessagesStandOnTheRight) {
+    openRoute(Route::SUPPORT_TICKET_INFO, QString("TK0001"));
+    const auto isOnTheRight = [this](const QString& message) {
+        const auto frame = withText(message)->superview()->frame();
+        return frame.left() > 375 - frame.right();
+    };
+    EXPECT_TRUE(isOnTheRight("Tôi nạp từ HDBank."));
+    EXPECT_FALSE(isOnTheRight("Chúng tôi đang kiểm tra"));
+}
+
 TEST_F(SupportTicketsTest, ASubjectCannotAddRecipients) {
     QByteArray link;
     auto& opener = UIApplication::shared().opener;

@@ -3,7 +3,7 @@
 #include "Features/Support/TicketDetail/BaseChatCollectionViewCell.h"
 #include "Platform/UIKit/UIBezierPath.h"
 
-// A message of the type "S", on the right.
+// The support's answer, of the type "S", on the left.
 class IncommingMessageCell : public BaseChatCollectionViewCell {
 public:
     IncommingMessageCell() : BaseChatCollectionViewCell(AllCorners & ~TopRight) {}

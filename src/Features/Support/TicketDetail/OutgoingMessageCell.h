@@ -3,7 +3,7 @@
 #include "Features/Support/TicketDetail/BaseChatCollectionViewCell.h"
 #include "Platform/UIKit/UIBezierPath.h"
 
-// A message of the type "R", on the left.
+// The user's own message, of the type "R", on the right.
 class OutgoingMessageCell : public BaseChatCollectionViewCell {
 public:
     OutgoingMessageCell() : BaseChatCollectionViewCell(AllCorners & ~TopLeft) {}
