@@ -8,14 +8,6 @@
 #include <QMouseEvent>
 #include <QWebEngineView>
 
-template <class View> static View* findShown(UIView& view) {
-    if (view.isHidden()) return nullptr;
-    if (auto* found = dynamic_cast<View*>(&view)) return found;
-    for (const auto& subview : view.subviews())
-        if (auto* found = findShown<View>(*subview)) return found;
-    return nullptr;
-}
-
 // The engine's first start on a busy machine takes longer than one wait.
 static bool waitLong(const std::function<bool()>& condition) {
     for (int wait = 0; wait < 6; ++wait)
@@ -24,9 +16,9 @@ static bool waitLong(const std::function<bool()>& condition) {
 }
 
 std::shared_ptr<WKWebView> awaitBankPage(Phone& phone) {
-    auto* page = findShown<WKWebView>(*phone.window);
+    auto* page = phone.find<WKWebView>();
     const auto isLoaded = [&] {
-        return page->url().absoluteString().endsWith("/bank/page") && !findShown<ToastLoadingView>(*phone.window);
+        return page->url().absoluteString().endsWith("/bank/page") && !phone.find<ToastLoadingView>();
     };
     if (page && waitLong(isLoaded)) return shared(page);
     ADD_FAILURE() << "no bank's page in: " << phone.texts().join(" | ").toStdString();

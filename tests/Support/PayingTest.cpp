@@ -3,7 +3,6 @@
 #include "Backend/Services/PaymentService.h"
 #include "Backend/Services/WalletService.h"
 #include "Devices/StandInSensor.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -188,7 +187,7 @@ PayingTest::BankPageStandIn* PayingTest::bankPage() const {
 }
 
 bool PayingTest::isCovered() const {
-    return ToastLoadingView::shared()->superview() || !getTopViewController()->view()->isUserInteractionEnabled();
+    return KitScreenTest::isCovered() || !getTopViewController()->view()->isUserInteractionEnabled();
 }
 
 qint64 PayingTest::balance() {

@@ -34,6 +34,7 @@ public:
     UIView* outlet(const char* name) const;
     UIView* withText(const QString& text) const;
     bool shows(const QString& text) const { return withText(text); }
+    template <class View> View* find() const { return findIn<View>(*window); } // the first of that class that is shown
     QStringList texts() const; // all that is shown, from top to bottom
 
     void tap(UIView* view, int times = 1); // in its middle, as far as it can be seen; then quickly there again
@@ -50,6 +51,13 @@ public:
     std::shared_ptr<UIWindow> window;
 
 private:
+    template <class View> static View* findIn(UIView& view) {
+        if (view.isHidden()) return nullptr;
+        if (auto* found = dynamic_cast<View*>(&view)) return found;
+        for (const auto& subview : view.subviews())
+            if (auto* found = findIn<View>(*subview)) return found;
+        return nullptr;
+    }
     void present(const std::shared_ptr<UIViewController>& screen);
     void showView(const std::shared_ptr<UIView>& view, const QSizeF& size);
 };

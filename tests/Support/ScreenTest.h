@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Support/BackendTest.h"
 #include "Support/Phone.h"
 
@@ -12,4 +13,6 @@ protected:
 class KitScreenTest : public BackendTest, public Phone {
 protected:
     explicit KitScreenTest(const QSizeF& size = {375, 812}) : Phone(size) {}
+
+    bool isCovered() const { return find<ToastLoadingView>(); } // while something loads
 };

@@ -6,7 +6,6 @@
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Sources/LinkedSources.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -101,7 +100,7 @@ void ConfirmTransactionView::onLinkbankState(const ViewControllerStateProtocol::
 }
 
 void ConfirmTransactionView::showLoading(bool show) {
-    runOnUIThread(this, [this, show] { ToastLoadingView::shared()->show(*this, show); });
+    runOnUIThread(this, [this, show] { cover->show(*this, show); });
 }
 
 // --- The buttons

@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sources/SofCell.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Features/Bases/Views/SharedView.h"
@@ -50,6 +51,7 @@ private:
     std::optional<ListSof::BankData> selectedCard;
     const std::shared_ptr<FundsViewModel> viewModel = std::make_shared<FundsViewModel>();
     const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();
+    const std::shared_ptr<ToastLoadingView> cover = loadView<ToastLoadingView>();
 
     Outlet<UIButton> imvBack{this, "imvBack"};
     Outlet<UILabel> lblTitle{this, "lblTitle"};

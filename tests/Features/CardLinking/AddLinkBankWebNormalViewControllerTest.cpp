@@ -41,7 +41,6 @@ protected:
     static AddLinkBankWebNormalViewController& screen() {
         return dynamic_cast<AddLinkBankWebNormalViewController&>(top());
     }
-    bool isCovered() const { return ToastLoadingView::shared()->superview(); }
 };
 
 TEST_F(BankPageTest, APaymentIsConfirmedOrCancelledAtTheBank) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UIScrollView.h"
 #include "Support/FlowTest.h"
@@ -38,7 +37,6 @@ protected:
     QString top() const { return page() ? page()->name : topScreen(); }
     static QString screen(Route route) { return WireframeService::screenName(route); }
     static qsizetype sent(const char* operation) { return backend().requests(operation).size(); }
-    static bool isCovered() { return ToastLoadingView::shared()->superview(); }
 
     // The top page closes with that.
     void report(const Dictionary& data) {

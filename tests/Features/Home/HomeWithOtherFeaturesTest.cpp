@@ -1,4 +1,3 @@
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
 #include "Platform/UIKit/UIScrollView.h"
 #include "Support/FlowTest.h"
@@ -70,7 +69,7 @@ TEST_F(HomeWithOtherFeaturesTest, ALatePageOfTheHistoryLeavesTheHomesCoverAlone)
         return table.contentSize().height() > height + 500;
     }));
     advance(0.1);
-    EXPECT_TRUE(ToastLoadingView::shared()->superview());
+    EXPECT_TRUE(isCovered());
 }
 
 TEST_F(HomeWithOtherFeaturesTest, AWelcomeAndAMessageFromTheHostBothShow) {

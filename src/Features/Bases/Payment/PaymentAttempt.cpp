@@ -213,7 +213,7 @@ void PaymentAttempt::end() {
 
 // --- The screen and the host meanwhile
 
-// The screen is locked as well as covered, since any other answer may take the shared cover away.
+// The screen is locked as well as covered, since its other answers may take the cover away.
 void PaymentAttempt::waitFor(Wait what) {
     const auto former = std::exchange(wait, what);
     if (former == Wait::Answer || what == Wait::Answer) screen.showLoading(what == Wait::Answer);

@@ -13,7 +13,7 @@ void BaseViewController::sendToDelegate(const Dictionary& data) const {
 
 void BaseViewController::dismissViewController(bool anim, Action callback) {
     if (role() == Role::StartUp && isOpen()) ZPay::shared()->flow->close();
-    if (showsLoading && tabBarController()) showLoading(false); // that cover would stay
+    if (showsLoading) showLoading(false); // the root of a tab stays
     closeController(*this, anim, std::move(callback));
 }
 

@@ -2,7 +2,6 @@
 
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Navigation/TransactionHistoryNavigationBarView.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Views/PressFeedback.h"
 #include "Features/Bases/Views/ThemedTexts.h"
 #include "Platform/UIKit/UITabBarController.h"
@@ -18,6 +17,7 @@ void BaseViewController::viewWillAppear() {
     signalNoti = 0;
     hasTokenExpired = false;
     isVisible = true;
+    placeCover();
     observeEvents();
     if (!std::exchange(hasThemedTexts, true)) applyThemedTexts(*view());
 }
@@ -25,6 +25,7 @@ void BaseViewController::viewWillAppear() {
 // The next screen may be this one again.
 void BaseViewController::viewWillDisappear() {
     isVisible = false;
+    placeCover();
     runOnUIThread(this, [this] {
         if (!isVisible) stopObservingEvents();
     });
@@ -61,11 +62,13 @@ void BaseViewController::showAvatar(bool show, const std::optional<QString>& url
 
 void BaseViewController::showLoading(bool show) {
     showsLoading = show;
-    runOnUIThread(this, [this, show] {
-        if (show && hasClosed()) return;
-        auto* tabs = tabBarController(); // to cover the tab bar too
-        ToastLoadingView::shared()->show(tabs ? *tabs->view() : *view(), show);
-    });
+    runOnUIThread(this, [this] { placeCover(); });
+}
+
+// The tab bar is covered too, and with it whatever screen it shows.
+void BaseViewController::placeCover() {
+    auto* tabs = tabBarController();
+    cover->show(tabs ? *tabs->view() : *view(), showsLoading && isVisible && !hasClosed());
 }
 
 void BaseViewController::lockUI(bool lock) {

@@ -9,6 +9,7 @@
 #include "Features/Bases/Sheets/ModalData.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
 #include "Features/Bases/Sheets/ModalType.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Toasts/ToastMessageView.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Supports/Router/ScreenInput.h"
@@ -163,8 +164,10 @@ private:
     void tokenExpired(const Dictionary& report);
     void leaveAfterLastNotice();
     void navigateToNotification(const QString& payload);
+    void placeCover();
     void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
 
+    const std::shared_ptr<ToastLoadingView> cover = loadView<ToastLoadingView>();
     std::weak_ptr<InfomationModalView> lastNotice, pinningNotice;
     bool isVisible = false;
     bool showsLoading = false;

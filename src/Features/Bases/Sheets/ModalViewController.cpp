@@ -2,7 +2,6 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Screens/CloseController.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Bases/Views/ThemedTexts.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/CALayer.h"
@@ -117,9 +116,7 @@ void ModalViewController::makeSubmitDisable(bool disable) {
 
 void ModalViewController::showLoading(bool show) {
     if (show) view()->endEditing(); // the keys would still come through
-    // Whatever else ends takes the shared cover away, and a payment could be confirmed twice.
-    modalView->setUserInteractionEnabled(!show);
-    ToastLoadingView::shared()->show(*view(), show);
+    cover->show(*view(), show);
 }
 
 // --- What closes it
@@ -139,7 +136,6 @@ void ModalViewController::close() {
 }
 
 void ModalViewController::tellClosed() {
-    ToastLoadingView::shared()->removeFromSuperview();
     if (auto* child = childOf<ModalChild>(modalData)) child->modalClosed();
     if (const auto told = delegate.lock()) told->onModalClose();
 }

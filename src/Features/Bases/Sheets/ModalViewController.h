@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Foundation/Timer.h"
 #include "Platform/UIKit/NSLayoutConstraint.h"
 #include "Platform/UIKit/UIButton.h"
@@ -60,6 +61,7 @@ private:
     void updateTimer();
     void stopCountDown();
 
+    const std::shared_ptr<ToastLoadingView> cover = loadView<ToastLoadingView>();
     std::shared_ptr<CustomButtonView> btnSubmit; // none without a submit area
     std::shared_ptr<Timer> countDownTimer;
     int totalTime = 5;

@@ -21,9 +21,9 @@ void HistorySupportRequestViewController::viewDidLoad() {
 }
 
 void HistorySupportRequestViewController::bindData(bool isRefresh, bool loading) {
-    if (loading) showLoading(true); // else the cover may be a ticket's, which has opened meanwhile
+    showLoading(loading);
     const auto received = [=, this](const auto& tickets, const auto&) {
-        if (loading) showLoading(false);
+        showLoading(false);
         if (tickets) listRequest = *tickets;
         if (tickets || isRefresh) tblContent->reloadData(); // after a failed restart no next page is on its way
     };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Features/Bases/Sheets/ModalServiceType.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Devices/LAContext.h"
 #include "Platform/Devices/Reachability.h"
 #include "Platform/UIKit/UITextField.h"
@@ -48,7 +47,7 @@ protected:
         return [this, what](bool isDone) { hear(what + (isDone ? "" : " no")); };
     }
     void waitForAnswer() {
-        EXPECT_TRUE(waitUntil([] { return !ToastLoadingView::shared()->superview(); }));
+        EXPECT_TRUE(waitUntil([this] { return !isCovered(); }));
     }
     void paste(const char* field, const QString& text) {
         auto* input = dynamic_cast<UITextField*>(outlet(field));

@@ -1,5 +1,4 @@
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Devices/Reachability.h"
 #include "Support/ScreenTest.h"
 #include "Supports/Extensions/String+Encoding.h"

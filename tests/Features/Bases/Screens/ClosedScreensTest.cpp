@@ -1,7 +1,6 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
 #include "Platform/UIKit/UINavigationController.h"
@@ -111,14 +110,26 @@ TEST_F(ClosedScreensTest, ASheetThatWentWithItsScreenTellsNobody) {
     wait(1);
 }
 
-TEST_F(ClosedScreensTest, ClosingASheetTakesTheLoadingCoverAway) {
-    const auto page = startPage();
-    page->showLoading(true);
-    page->openModal(plainSheet());
+TEST_F(ClosedScreensTest, NobodyTakesAnothersLoadingCoverAway) {
+    const auto below = startPage();
+    below->showLoading(true);
+    below->openModal(plainSheet());
     settle();
     tap(outlet("btnClose"));
     settle();
-    EXPECT_FALSE(ToastLoadingView::shared()->superview());
+    EXPECT_TRUE(isCovered());
+
+    WireframeService::open(Route::START_KYC, {}, below);
+    settle();
+    EXPECT_FALSE(isCovered());
+    const auto page = shared(dynamic_cast<Page*>(getTopViewController()));
+    page->showLoading(true);
+    below->showLoading(false);
+    settle();
+    EXPECT_TRUE(isCovered());
+    page->onBackPress();
+    settle();
+    EXPECT_FALSE(isCovered());
 }
 
 TEST_F(ClosedScreensTest, ASheetThatWaitsForATransitionEndsWithTheFlow) {

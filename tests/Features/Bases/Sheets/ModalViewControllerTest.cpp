@@ -75,7 +75,6 @@ TEST_F(ModalViewControllerTest, TakesNothingWhileItWaitsForAnAnswer) {
         return payment->sent;
     };
     EXPECT_EQ(confirm(), 1);
-    ToastLoadingView::shared()->removeFromSuperview(); // as the screen beneath does when it has loaded something
     EXPECT_EQ(confirm(), 1);
     tap(outlet("btnClose"));
     advance(1);

@@ -3,7 +3,7 @@
 #include "Platform/UIKit/UIButton.h"
 #include "Support/ScreenTest.h"
 
-TEST_F(ScreenTest, LoadingCoversOneViewAndItsButtonsUntilItIsHidden) {
+TEST_F(ScreenTest, ALoadingCoverLiesOverOneViewAndItsButtonsUntilItIsHidden) {
     int pressed = 0;
     const auto one = show(std::make_shared<UIView>(), {375, 300});
     const auto other = show(std::make_shared<UIView>(), {375, 300});
@@ -12,16 +12,17 @@ TEST_F(ScreenTest, LoadingCoversOneViewAndItsButtonsUntilItIsHidden) {
     button->addAction(UIControl::TouchUpInside, [&] { ++pressed; });
     other->addSubview(button);
 
-    ToastLoadingView::shared()->show(*one, true);
-    ToastLoadingView::shared()->show(*other, true);
-    ToastLoadingView::shared()->show(*other, true);
+    const auto cover = loadView<ToastLoadingView>();
+    cover->show(*one, true);
+    cover->show(*other, true);
+    cover->show(*other, true);
     EXPECT_TRUE(one->subviews().empty());
     EXPECT_TRUE(outlet("loadingView"));
     tap(button.get());
     EXPECT_EQ(pressed, 0);
 
-    ToastLoadingView::shared()->show(*other, false);
-    ToastLoadingView::shared()->show(*other, false);
+    cover->show(*other, false);
+    cover->show(*other, false);
     EXPECT_FALSE(outlet("loadingView"));
     tap(button.get());
     EXPECT_EQ(pressed, 1);

@@ -1,6 +1,5 @@
 #include "Features/Identity/Capture/EKycViewController.h"
 
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Features/Identity/IdentityTest.h"
 #include "Support/FakeCamera.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -174,7 +173,7 @@ TEST_F(EKycViewControllerTest, AFailedLivenessCheckCanBeRepeatedOrLeft) {
     openRoute(Route::EKYC, SELFIE);
     for (const bool repeats : {true, false}) {
         wait(1);
-        EXPECT_TRUE(ToastLoadingView::shared()->superview());
+        EXPECT_TRUE(isCovered());
         screen().onLivenessResult({"FAILED"});
         wait(3);
         EXPECT_TRUE(shows("Không thể sử dụng ảnh này"));

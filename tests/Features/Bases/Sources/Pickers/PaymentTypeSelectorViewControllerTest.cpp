@@ -1,6 +1,5 @@
 #include "Features/Bases/Sources/Pickers/PaymentTypeSelectorViewController.h"
 
-#include "Features/Bases/Toasts/ToastLoadingView.h"
 #include "Support/LooksTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Configuration/Config.h"
@@ -57,7 +56,7 @@ TEST_F(PaymentTypeSelectorTest, WithoutANetworkNoCoverStays) {
     signIn();
     setOnline(false);
     openRoute(Route::PAYMENT_SELECTOR);
-    EXPECT_FALSE(ToastLoadingView::shared()->superview());
+    EXPECT_FALSE(isCovered());
     EXPECT_TRUE(shows("Đang cập nhật"));
 }
 
