@@ -1,5 +1,6 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/FlowTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -105,6 +106,19 @@ TEST_P(EveryScreenTest, APushOpensWhatItNamesOverTheHome) {
     back();
     EXPECT_EQ(topScreen(), "HomeWalletViewController");
     EXPECT_EQ(hostHeard, QStringList());
+}
+
+TEST_P(EveryScreenTest, WithoutANetworkItSaysSoOnce) {
+    signIn();
+    int asked = 0;
+    Reachability::provider = [&] { return ++asked, false; };
+    openRoute(GetParam());
+    int alerts = 0;
+    for (; topScreen() == "UIAlertController" && alerts < 3; ++alerts) tapAndSettle("Đóng");
+    wait(2);
+    EXPECT_EQ(alerts, asked > 0 ? 1 : 0) << asked;
+    EXPECT_EQ(topScreen(), WireframeService::screenName(GetParam()));
+    EXPECT_FALSE(isCovered());
 }
 
 TEST_P(EveryScreenTest, AnExpiredTokenEndsTheFlow) {

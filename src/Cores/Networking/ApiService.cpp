@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/ServiceManager.h"
 #include "Platform/Devices/Reachability.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Text.h"
 #include "Supports/Services/GlobalServices.h"
@@ -108,6 +109,7 @@ bool ApiService::isOffline(const Callback& callback, const Hook& onStart, const 
     if (Reachability::isConnectedToNetwork()) return false;
     callback(std::nullopt, std::nullopt);
     if (onComplete) onComplete();
-    NotificationCenter::defaultCenter().post(NSNotificationName::network);
+    // A turn later, when a screen that asks while it loads hears of it.
+    DispatchQueue::main().async([] { NotificationCenter::defaultCenter().post(NSNotificationName::network); });
     return true;
 }

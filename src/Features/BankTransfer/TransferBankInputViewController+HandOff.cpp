@@ -1,5 +1,5 @@
-#include "Cores/Networking/KitWideError.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Features/Bases/Topup/ConfirmTransactionData.h"
@@ -71,7 +71,7 @@ void TransferBankInputViewController::offerWithdrawal(const TransferIBFTData& tr
 void TransferBankInputViewController::handleIBFTTransfer(const TransferIBFTData& transfer) {
     const auto confirm = [this, transfer](const std::optional<qint64>& fee, const std::optional<AppError>& error) {
         if (isLeftToTheKit(error)) return;
-        if (!fee) return showAlertTypeSystem(error ? error->errMessage.value_or("") : "");
+        if (!fee) return showAlertTypeSystem(messageOf(error));
         auto priced = transfer;
         priced.fee = *fee;
         WireframeService::open(Route::CONFIRM_TRANSFER_IBFT, priced, shared(this));

@@ -1,3 +1,4 @@
+#include "Cores/Networking/KitWideError.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Supports/Extensions/MainThread.h"
@@ -56,11 +57,12 @@ void TransferBankInputViewController::findHolder() {
     if (!errorCardMsg->text().isEmpty()) return;
 
     showLoading(true);
-    viewModel->inquiryAccount(bankCode, number(), whileOpen([this, typed](const auto& account, const auto&) {
+    viewModel->inquiryAccount(bankCode, number(), whileOpen([this, typed](const auto& account, const auto& error) {
                                   showLoading(false);
                                   if (typed != cardNumberInput->text()) return; // the user has typed on
                                   if (account) return rememberHolder(typed, account->fullname);
                                   showHolder(std::nullopt);
+                                  if (!error || isLeftToTheKit(error)) return; // the user knows why
                                   showNotFound(weakly(this, [this] {
                                       cardNumberInput->setText("");
                                       showNumberError({});

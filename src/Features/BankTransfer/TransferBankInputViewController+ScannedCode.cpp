@@ -1,5 +1,5 @@
-#include "Cores/Networking/KitWideError.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
 
@@ -25,7 +25,7 @@ void TransferBankInputViewController::takeScannedCode(const ScannedAccount& acco
 void TransferBankInputViewController::getBankInfo(const ScannedAccount& account) {
     viewModel->refreshBanks(awaiting([this, account](const auto& banks, const auto& error) {
         if (banks) return fetchDataFromQrParse(*banks, account);
-        if (!isLeftToTheKit(error)) showNotFound(whileOpen([this] { onBackPress(); }), " (BankInfo)");
+        leaveScannedCode(error, " (BankInfo)");
     }));
 }
 
@@ -44,7 +44,13 @@ void TransferBankInputViewController::findScannedHolder(const ScannedAccount& ac
     const auto number = account.accountNumber;
     viewModel->inquiryAccount(account.bankCode, number, awaiting([this, number](const auto& found, const auto& error) {
                                   if (found) return rememberHolder(number, found->fullname);
-                                  if (!error || error->errorCode != code_token_expire)
-                                      showNotFound(whileOpen([this] { onBackPress(); }));
+                                  leaveScannedCode(error);
                               }));
+}
+
+// It can be scanned again.
+void TransferBankInputViewController::leaveScannedCode(const std::optional<AppError>& error, const QString& remark) {
+    if (isLeftToTheKit(error)) return;
+    const auto leave = whileOpen([this] { onBackPress(); });
+    error ? showNotFound(leave, remark) : showAlertTypeSystem(messageOf(error), leave);
 }

@@ -57,6 +57,7 @@ private:
     void getBankInfo(const ScannedAccount& account);
     void fetchDataFromQrParse(const QList<Bank>& banks, const ScannedAccount& account);
     void findScannedHolder(const ScannedAccount& account);
+    void leaveScannedCode(const std::optional<AppError>& error, const QString& remark = {});
 
     // --- From the button to the next screen
     void goTransfer();

@@ -4,7 +4,6 @@
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bills/BillServices.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
 
 void BillViewController::addBar(const QString& title, const QString& textRight) {
@@ -17,8 +16,6 @@ std::optional<ResponseAppConfig::Service> BillViewController::service() const {
     const auto* sub = std::any_cast<ResponseAppConfig::SubService>(&inputData);
     return sub ? std::optional(asService(*sub)) : std::nullopt;
 }
-
-void BillViewController::onceOpen(Action action) { runOnUIThread(this, whileOpen(std::move(action))); }
 
 void BillViewController::showFailure(const std::optional<AppError>& error) {
     if (!isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));

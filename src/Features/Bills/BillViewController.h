@@ -10,8 +10,6 @@ protected:
     void addBar(const QString& title, const QString& textRight = {});
     // The service that the screen was opened for, whether by the catalogue's record or by the hub's.
     std::optional<ResponseAppConfig::Service> service() const;
-    // A turn after loading. Only by then can the screen close itself, or hear that there is no network.
-    void onceOpen(Action action);
     void showFailure(const std::optional<AppError>& error);
     void openScreen(Route route, const std::any& data, bool animation = true);
 

@@ -38,8 +38,7 @@ void TopupMobilViewController::viewDidLoad() {
     takeNumber(viewModel->myPhoneNumber());
 
     viewModel->kycStatus();
-    // A turn later, when the screen hears that there is no network.
-    runOnUIThread(this, whileOpen([this] { getProvider([this] { updateUI(); }); }));
+    getProvider([this] { updateUI(); });
 }
 
 QString TopupMobilViewController::serviceCode() const {

@@ -1,7 +1,7 @@
 #include "Features/QR/QRViewController.h"
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
-#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -18,9 +18,7 @@ void QRViewController::found(const QString& code) {
                            showLoading(false);
                            if (signalNoti) return;
                            if (parsed) return dispatch(*parsed);
-                           // A code that was never sent may well be good.
-                           showError(error, error ? String::ma_qr_khong_dung()
-                                                  : String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
+                           showError(error, String::ma_qr_khong_dung());
                        }));
 }
 
@@ -72,7 +70,9 @@ void QRViewController::check(const Code& code) {
 
 void QRViewController::showError(const std::optional<AppError>& error, const QString& otherwise) {
     if (isLeftToTheKit(error)) return;
-    const auto message = error ? error->errMessage.value_or("") : QString();
+    // A code that was never sent may well be good.
+    if (!error) return showAlertTypeSystem(messageOf(error), whileOpen([this] { captureSession->startRunning(); }));
+    const auto message = error->errMessage.value_or("");
     showModalPopup(message.isEmpty() ? otherwise : message);
 }
 

@@ -73,7 +73,7 @@ void XQATicketPaymentViewController::getPaymentFee() {
         if (fee) return updateViewData();
         if (isLeftToTheKit(error)) return;
         sofView->showChangePayment(false);
-        showAlertTypeSystem(messageOf(error) + " (Fee)");
+        showAlertTypeSystem(error ? messageOf(error) + " (Fee)" : messageOf(error));
     };
     viewModel->getPaymentFee(booking.amount, "PAYMENT", whileOpen(answered));
 }

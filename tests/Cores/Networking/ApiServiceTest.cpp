@@ -356,9 +356,11 @@ TEST_F(ApiServiceTest, WithoutNetworkNothingIsSent) {
 
     Reachability::provider = [] { return false; };
     ApiService::PROFILE().request(callback, start, complete);
+    advance();
     EXPECT_EQ(events, (QStringList{"start", "nothing", "complete", "network"}));
     events.clear();
     ApiService::KYC_CAPTURE_ID(QImage(), QImage(), RequestCaptureID{}).uploadTakeId(callback, start, complete);
+    advance();
     EXPECT_EQ(events, (QStringList{"start", "nothing", "complete", "network"}));
     events.clear();
 

@@ -122,6 +122,22 @@ TEST_F(TransferBankInputTest, TheOfferNeedsTheLimitsTheBalanceAndAnAnswer) {
     EXPECT_TRUE(shows(offer));
 }
 
+TEST_F(TransferBankInputTest, WithoutANetworkTheFormStaysAndSaysSoOnce) {
+    fill("An Phú", "0123456789", 50'000);
+    setOnline(false);
+    pressTransfer();
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), form);
+
+    enterNumber("0123456780");
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), form);
+    setOnline(true);
+    enterNumber("0123456789");
+    pressTransfer();
+    EXPECT_EQ(topScreen(), confirmation);
+}
+
 TEST_F(TransferBankInputTest, TwoPressesRunOneChainAndAPushedMessageEndsIt) {
     fill("An Phú", "0123456789", 50'000);
     backend().answer("TransactionFee", {.body = R"({"resCode":"000","resData":{"fee":0,"vat":0}})", .delay = 0.05});

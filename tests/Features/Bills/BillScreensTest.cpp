@@ -63,8 +63,13 @@ TEST_F(EnterBillCodeViewControllerTest, SaysWhyThereIsNoBillButOpensNoLoan) {
     lookUp("6");
     EXPECT_TRUE(shows("Không tìm thấy mã khách hàng"));
     tapAndSettle("Đóng");
-    backend().change("BillGet", R"({"resData":{"minAmountLoan":null}})");
+    setOnline(false);
     lookUp("1");
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "EnterBillCodeViewController") << "one alert";
+    setOnline(true);
+    backend().change("BillGet", R"({"resData":{"minAmountLoan":null}})");
+    lookUp({});
     EXPECT_EQ(asked("customerCode"), "61");
     EXPECT_EQ(topScreen(), "EnterBillCodeViewController");
 }

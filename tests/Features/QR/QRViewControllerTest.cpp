@@ -177,12 +177,15 @@ TEST_F(QRViewControllerTest, EveryWayOutAnswersTheHostOnce) {
     EXPECT_EQ(topScreen(), "");
 }
 
-TEST_F(QRViewControllerTest, WithoutANetworkAGoodCodeIsNotCalledInvalid) {
+TEST_F(QRViewControllerTest, WithoutANetworkAGoodCodeCanBeScannedAgain) {
     openRoute(Route::PAYMENT);
     setOnline(false);
     scan(Dynamic);
-    while (topScreen() == "UIAlertController") tapAndSettle("Đóng");
-    EXPECT_TRUE(shows(String::da_co_loi_xay_ra_vui_long_thu_lai_sau())) << texts().join(" | ").toStdString();
+    setOnline(true);
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "QRViewController") << "one alert";
+    scan(Dynamic);
+    EXPECT_EQ(topScreen(), "QRConfirmOrderViewController");
 }
 
 TEST_F(QRViewControllerTest, OnlyTheBackEndCallsACodeInvalid) {
@@ -201,8 +204,8 @@ TEST_F(QRViewControllerTest, ACheckThatWasNotSentOpensNothing) {
     openRoute(Route::PAYMENT);
     Reachability::provider = [] { return backend().requests("QRCodeParse91").isEmpty(); };
     scan(Dynamic);
-    while (topScreen() == "UIAlertController") tapAndSettle("Đóng");
-    EXPECT_TRUE(shows(String::da_co_loi_xay_ra_vui_long_thu_lai_sau())) << texts().join(" | ").toStdString();
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "QRViewController");
     EXPECT_TRUE(backend().requests("QRCodeCheck92").isEmpty());
 }
 

@@ -22,7 +22,7 @@ void EnterBillCodeViewController::viewDidLoad() {
     tfInputMaKH->delegate = shared(this);
     tfInputMaKH->addTarget(this, &EnterBillCodeViewController::checkCanSubmit, UIControl::EditingChanged);
     updateUI();
-    onceOpen([this] { getProvider(); });
+    getProvider();
 }
 
 // Without a provider in the input, it is the service's first.

@@ -1,6 +1,5 @@
 #include "Features/Bills/Detail/BillDetailViewController.h"
 
-#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
 #include "Features/Bills/BillServices.h"
@@ -26,7 +25,7 @@ void BillDetailViewController::viewDidLoad() {
     bill = given ? *given : billOf(service().value_or(ResponseAppConfig::Service()));
     bill.selectedPackage = bill.isExtendBill() ? std::optional(bill.packageList->first()) : std::nullopt;
     if (isUnderMaintenance()) return show(Page::Maintenance);
-    if (!given) return showAlertTypeSystem(messageOf({}), whileOpen([this] { onBackPress(); }));
+    if (!given) return showAlertTypeSystem({}, whileOpen([this] { onBackPress(); }));
     show(bill.isExtendBill() ? Page::PackageChoice : bill.total() > 0 ? Page::Detail : Page::NotDue);
 }
 

@@ -14,7 +14,7 @@ static constexpr qsizetype numberOfBillAtHome = 3;
 void UtilitiesViewController::viewDidLoad() {
     BillListViewController::viewDidLoad();
     addBar(String::thanh_toan_hoa_don());
-    showsBills() ? onceOpen([this] { getMyBill(); }) : showRows();
+    showsBills() ? getMyBill() : showRows();
 }
 
 bool UtilitiesViewController::showsBills() const {

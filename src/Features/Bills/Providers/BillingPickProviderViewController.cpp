@@ -20,11 +20,11 @@ void BillingPickProviderViewController::viewDidLoad() {
         billingViewModel->setOriginProvider(childrenOf(*parent));
         return showProviders();
     }
-    if (!service()) return onceOpen([this] { onBackPress(); });
+    if (!service()) return onBackPress();
     const auto control = std::make_shared<UIRefreshControl>();
     control->addTarget(this, &BillingPickProviderViewController::refresh, UIControl::ValueChanged);
     tableBody->setRefreshControl(control);
-    onceOpen([this] { getProvides(); });
+    getProvides();
 }
 
 QString BillingPickProviderViewController::barTitle() const {

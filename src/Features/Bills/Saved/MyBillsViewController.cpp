@@ -17,7 +17,7 @@ void MyBillsViewController::viewDidLoad() {
                                               whileOpen([this] { onPressAddInvoice(); }));
     bottomView->setHidden(fromTopupMobil());
     showRows();
-    if (!fromTopupMobil()) onceOpen([this] { getMyBill(); });
+    if (!fromTopupMobil()) getMyBill();
 }
 
 bool MyBillsViewController::fromTopupMobil() const {

@@ -29,6 +29,7 @@ void SupportTicketInfoViewController::bindData() {
         supportTikect = ticket;
         collectionView->reloadData();
         if (ticket || isLeftToTheKit(error)) return;
+        if (!error) return showAlertTypeSystem(messageOf(error), whileOpen([this] { dismissViewController(); }));
         closeAfter({"ic_close_white_bg", messageOf(error)});
     };
     viewModel.fetchSupportTicket(*ticketId, whileOpen(received));

@@ -1,6 +1,6 @@
 #include "Features/WalletTransfer/Amount/TransferInputInfoViewController.h"
 
-#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/TransferAmountCell.h"
 #include "Features/Bases/Amounts/WalletBalanceCell.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -82,7 +82,7 @@ void TransferInputInfoViewController::transferPress() {
     const auto goOn = [this, entered](std::optional<qint64> fee, const std::optional<AppError>& error) {
         showLoading(false);
         if (hasClosed() || isLeftToTheKit(error)) return;
-        if (!fee) return showAlertTypeSystem(error ? error->errMessage.value_or("") : "");
+        if (!fee) return showAlertTypeSystem(messageOf(error));
         auto details = entered;
         details.fee = *fee;
         WireframeService::open(Route::TRANSFER_DETAIL, details, shared(this));

@@ -1,6 +1,6 @@
 #include "Features/WalletTransfer/Hub/TransferViewController.h"
 
-#include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Recipients/LatestTransferCell.h"
 #include "Features/WalletTransfer/Hub/FunctionMenu.h"
@@ -66,8 +66,7 @@ void TransferViewController::getBankInfo(const TransferIBFTData& transferInfo) {
         showLoading(false);
         if (hasClosed() || isLeftToTheKit(error)) return;
         if (banks) return openBankTransfer(transferInfo);
-        showAlertTypeSystem(error ? error->errMessage.value_or("") : "",
-                            weakly(this, [this] { dismissViewController(); }));
+        showAlertTypeSystem(messageOf(error), weakly(this, [this] { dismissViewController(); }));
     }));
 }
 
