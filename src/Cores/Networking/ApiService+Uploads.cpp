@@ -1,8 +1,8 @@
 #include "Cores/Networking/ApiService.h"
 #include "Cores/Networking/BaseResponse.h"
+#include "Cores/Networking/ServiceManager.h"
 #include "Platform/Foundation/Date.h"
 #include "Platform/Foundation/HTTPClient.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Services/NotificationNames.h"
 #include "Supports/Texts/StringError.h"
@@ -42,13 +42,30 @@ Answer read(const std::optional<QByteArray>& data, const std::optional<URLError>
     return {envelope->isError() ? Answer::Refusal : Answer::Success, text, *envelope};
 }
 
-void upload(const ApiService& service, const QList<HTTPClient::Part>& parts, const ApiService::Hook& onComplete,
-            const std::function<void(const Answer&)>& completion) {
-    HTTPClient::upload(URL(Config::BASE_API() + service.path()), service.headers(), parts,
-                       [onComplete, completion](const auto& data, const auto& error) {
-                           if (onComplete) onComplete();
-                           completion(read(data, error));
-                       });
+struct Failure {
+    AppError error;
+    QString event{}; // for every screen
+};
+
+Failure expired(const Answer& answer) {
+    const auto message = StringError::code(code_token_expire, StringError::TypeError::resCode);
+    return {{code_token_expire, message, answer.text}, NSNotificationName::tokenExpire};
+}
+
+// Each upload tells its failures in its own way, save an expired token.
+void upload(const ApiService& service, const QList<HTTPClient::Part>& parts, const ApiService::Callback& callback,
+            const ApiService::Hook& onComplete, const std::function<Failure(const Answer&)>& failureFor) {
+    const auto headers = service.headers();
+    const auto received = [=](int status, const auto& data, const auto& error) {
+        if (onComplete) onComplete();
+        const auto answer = read(data, error);
+        const bool hasExpired = status == 401 || answer.envelope.resCode == code_token_expire;
+        if (answer.kind == Answer::Success && !hasExpired) return callback(answer.text, std::nullopt);
+        const auto failure = hasExpired ? expired(answer) : failureFor(answer);
+        callback(std::nullopt, failure.error);
+        ServiceManager::tellEveryScreen(failure.event, headers);
+    };
+    HTTPClient::upload(URL(Config::BASE_API() + service.path()), headers, parts, received);
 }
 
 }
@@ -60,15 +77,13 @@ void ApiService::uploadTakeId(const Callback& callback, const Hook& onStart, con
     if (idType == "CCCD_CMND") parts.append(picture("idBack", "back", images.value(1)));
     parts.append({"idType", idType.toUtf8()});
 
-    upload(*this, parts, onComplete, [callback = whileSignedIn(callback)](const Answer& answer) {
-        if (answer.kind == Answer::Success) return callback(answer.text, std::nullopt);
+    upload(*this, parts, whileSignedIn(callback), onComplete, [](const Answer& answer) -> Failure {
         const auto message = StringError::code(code_no_response_data, StringError::TypeError::resCode);
         if (answer.kind == Answer::Refusal)
-            return callback(std::nullopt, AppError{answer.envelope.resCode.value_or(code_no_response_data),
-                                                   answer.envelope.errMessage.value_or(message), answer.text});
-        const bool isRead = answer.kind != Answer::NoEnvelope;
-        callback(std::nullopt, AppError{code_no_response_data, message, isRead ? answer.text : QString()});
-        if (isRead) NotificationCenter::defaultCenter().post(NSNotificationName::error400);
+            return {{answer.envelope.resCode.value_or(code_no_response_data),
+                     answer.envelope.errMessage.value_or(message), answer.text}};
+        if (answer.kind == Answer::NoEnvelope) return {{code_no_response_data, message, QString()}};
+        return {{code_no_response_data, message, answer.text}, NSNotificationName::error400};
     });
 }
 
@@ -79,19 +94,11 @@ void ApiService::uploadTakeSelfie(const Callback& callback, const Hook& onStart,
         for (const auto* name : {"transactionId", "data"})
             parts.append({name, paramsDictionary().value(name).toUtf8()});
 
-    upload(*this, parts, onComplete, [callback = whileSignedIn(callback)](const Answer& answer) {
-        const auto fail = [&](const AppError& error) { callback(std::nullopt, error); };
-        switch (answer.kind) {
-        case Answer::Success:
-            return callback(answer.text, std::nullopt);
-        case Answer::Refusal:
-            return fail({answer.envelope.resCode.value_or(code_unknow), answer.envelope.errMessage, answer.text});
-        case Answer::JsonNull:
-            return fail({code_no_response_data, std::nullopt, QString()});
-        case Answer::NoEnvelope:
-            return fail({code_unknow, std::nullopt, std::nullopt});
-        case Answer::Nothing:
-            return fail({code_network, std::nullopt, answer.text});
-        }
+    upload(*this, parts, whileSignedIn(callback), onComplete, [](const Answer& answer) -> Failure {
+        if (answer.kind == Answer::Refusal)
+            return {{answer.envelope.resCode.value_or(code_unknow), answer.envelope.errMessage, answer.text}};
+        if (answer.kind == Answer::JsonNull) return {{code_no_response_data, std::nullopt, QString()}};
+        if (answer.kind == Answer::NoEnvelope) return {{code_unknow, std::nullopt, std::nullopt}};
+        return {{code_network, std::nullopt, answer.text}};
     });
 }

@@ -31,26 +31,28 @@ Outcome withoutAnswer(const URLError& error, bool isPinningFail) {
             .notification = isPinningFail ? NSNotificationName::errorSSLPinning : NSNotificationName::error400};
 }
 
+QString eventFor(const QString& code) {
+    if (code == code_token_expire) return NSNotificationName::tokenExpire;
+    return code == code_no_response_data || code == "500" ? NSNotificationName::error400 : QString();
+}
+
 Outcome outcome(const QByteArray& data, int statusCode) {
     const auto status = QString::number(statusCode);
-    const auto failed = [&](const AppError& error, const QString& notification) {
-        return Outcome{status, std::nullopt, error, notification};
+    const auto failed = [&](const AppError& error) {
+        return Outcome{status, std::nullopt, error, eventFor(error.errorCode)};
     };
-    if (statusCode == 401)
-        return failed({code_token_expire, message(code_token_expire), "nil"}, NSNotificationName::tokenExpire);
+    if (statusCode == 401) return failed({code_token_expire, message(code_token_expire), "nil"});
 
     const auto json = JSON::parse(data);
     const auto envelope = json ? JSON::decode<ErrorResponse>(*json) : std::nullopt;
     if (!envelope) {
         const QString raw = json && JSON::isNull(*json) ? "null" : "nil";
-        return failed({code_no_response_data, message(code_no_response_data), raw}, NSNotificationName::error400);
+        return failed({code_no_response_data, message(code_no_response_data), raw});
     }
     const auto body = QString::fromUtf8(data);
     if (!envelope->isError()) return {status, body, std::nullopt, {}};
 
-    const auto code = envelope->resCode.value_or(code_no_response_data);
-    const bool isKnownToAll = code == "400" || code == "500";
-    return failed({code, envelope->errMessage, body}, isKnownToAll ? NSNotificationName::error400 : QString());
+    return failed({envelope->resCode.value_or(code_no_response_data), envelope->errMessage, body});
 }
 
 }
@@ -61,10 +63,11 @@ ServiceManager::ServiceManager() {
     if (path && file.open(QFile::ReadOnly)) certificates = {file.readAll()};
 }
 
-// A late failure for a token that the host has replaced since says nothing of the session.
-static bool isReplaced(const std::optional<QString>& authorization) {
+void ServiceManager::tellEveryScreen(const QString& event, const HTTPHeaders& sent) {
     const auto& kit = ZPay::shared();
-    return authorization && kit->isLogged() && *authorization != "Bearer " + *kit->BEAR_TOKEN;
+    const auto authorization = sent.value("Authorization");
+    const bool isReplaced = authorization && kit->isLogged() && *authorization != "Bearer " + *kit->BEAR_TOKEN;
+    if (!event.isEmpty() && !isReplaced) NotificationCenter::defaultCenter().post(event);
 }
 
 void ServiceManager::callAPI(const URLRequest& request, bool isCertificatePinning, const Callback& callback,
@@ -78,14 +81,12 @@ void ServiceManager::callAPI(const URLRequest& request, bool isCertificatePinnin
         isPinningFail = *hasFailed;
         return *hasFailed ? ChallengeAnswer::cancel : ChallengeAnswer::useCredential;
     };
-    const auto authorization = request.headers.value("Authorization");
     const auto task = session.dataTask(request, [=](const auto& data, const auto& response, const auto& error) {
         if (onComplete) onComplete();
         const auto result =
             data ? outcome(*data, response->statusCode) : withoutAnswer(error.value_or(URLError()), *hasFailed);
         callback(result.status, result.body, result.error);
-        if (!result.notification.isEmpty() && !isReplaced(authorization))
-            NotificationCenter::defaultCenter().post(result.notification);
+        tellEveryScreen(result.notification, request.headers);
     });
     if (onCancel) onCancel(*task);
     task->resume();

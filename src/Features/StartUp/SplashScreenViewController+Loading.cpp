@@ -1,3 +1,4 @@
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/StartUp/SplashScreenViewController.h"
 #include "Platform/UIKit/LayoutFile.h"
@@ -42,11 +43,8 @@ void SplashScreenViewController::appInit() {
     runOnUIThread(this, warmUp);
 }
 
-bool SplashScreenViewController::goesOn(const std::optional<AppError>& error) {
-    if (!isOpen() || signalNoti > 0) return false;
-    if (!error || error->errorCode != code_token_expire) return true;
-    handlerTokenExpire();
-    return false;
+bool SplashScreenViewController::goesOn(const std::optional<AppError>& error) const {
+    return isOpen() && signalNoti == 0 && !isLeftToTheKit(error);
 }
 
 void SplashScreenViewController::getAppConfig() {

@@ -30,8 +30,8 @@ private:
     void getAppConfig();
     void handlerCompleteFetchConfig();
     void callSupportBankList();
-    // After an answer: not when the flow has ended, or a pushed message has taken over. An expired token ends it.
-    bool goesOn(const std::optional<AppError>& error);
+    // After an answer: not when the flow has ended, a pushed message has taken over, or the token has expired.
+    bool goesOn(const std::optional<AppError>& error) const;
 
     // --- The flow that was asked for
     void navigateTo();

@@ -6,15 +6,18 @@
 
 namespace HTTPClient {
 
-static void send(URLRequest request, URLSessionDataTask::Completion completion) {
+static void send(URLRequest request, Completion completion) {
     URLSession session;
     session.timeoutIntervalForResource = timeout;
     request.timeoutInterval = timeout;
-    session.dataTask(request, std::move(completion))->resume();
+    const auto received = [completion = std::move(completion)](const auto& data, const auto& response,
+                                                               const auto& error) {
+        completion(response ? response->statusCode : 500, data, error);
+    };
+    session.dataTask(request, received)->resume();
 }
 
-void upload(const URL& url, const HTTPHeaders& headers, const QList<Part>& parts,
-            std::function<void(std::optional<QByteArray>, std::optional<URLError>)> completion) {
+void upload(const URL& url, const HTTPHeaders& headers, const QList<Part>& parts, Completion completion) {
     const auto boundary = "boundary." + QUuid::createUuid().toByteArray(QUuid::Id128);
     QByteArray body;
     for (const auto& part : parts) {
@@ -26,18 +29,12 @@ void upload(const URL& url, const HTTPHeaders& headers, const QList<Part>& parts
 
     URLRequest request{.url = url, .method = "POST", .headers = headers, .body = body};
     request.headers.add("Content-Type", "multipart/form-data; boundary=" + boundary);
-    send(request, [completion](const auto& data, const auto&, const auto& error) {
-        if (!data) return completion(std::nullopt, error);
-        if (!JSON::parse(*data))
-            return completion(std::nullopt, URLError{URLError::unknown, "The answer is not JSON."});
-        completion(data, std::nullopt);
+    send(request, [completion](int status, const auto& data, const auto& error) {
+        if (!data || JSON::parse(*data)) return completion(status, data, error);
+        completion(status, std::nullopt, URLError{URLError::unknown, "The answer is not JSON."});
     });
 }
 
-void get(const URL& url, std::function<void(int, std::optional<QByteArray>, std::optional<URLError>)> completion) {
-    send({.url = url}, [completion](const auto& data, const auto& response, const auto& error) {
-        completion(response ? response->statusCode : 500, data, error);
-    });
-}
+void get(const URL& url, Completion completion) { send({.url = url}, std::move(completion)); }
 
 }

@@ -11,12 +11,13 @@ struct Part {
     std::optional<QString> fileName{};
 };
 
-// Posts a multipart form. Any HTTP status is accepted, but the answer must be JSON.
-void upload(const URL& url, const HTTPHeaders& headers, const QList<Part>& parts,
-            std::function<void(std::optional<QByteArray>, std::optional<URLError>)> completion);
-
 // Brings the HTTP status, 500 when there was no answer.
-void get(const URL& url, std::function<void(int, std::optional<QByteArray>, std::optional<URLError>)> completion);
+using Completion = std::function<void(int, std::optional<QByteArray>, std::optional<URLError>)>;
+
+// Posts a multipart form. Any HTTP status is accepted, but the answer must be JSON.
+void upload(const URL& url, const HTTPHeaders& headers, const QList<Part>& parts, Completion completion);
+
+void get(const URL& url, Completion completion);
 
 // Seconds without data, and for an exchange in all.
 inline double timeout = 45;

@@ -63,6 +63,7 @@ std::shared_ptr<URLSessionDataTask> URLSession::dataTask(const URLRequest& reque
     task->completion = std::move(completion);
     task->didReceiveChallenge = didReceiveChallenge;
     task->timeoutIntervalForResource = timeoutIntervalForResource;
+    task->largestAnswer = largestAnswer;
     return task;
 }
 
@@ -79,9 +80,8 @@ void URLSessionDataTask::resume() {
     if (manager || !completion) return;
     running().insert(shared_from_this());
     manager = std::make_shared<QNetworkAccessManager>();
-    if (timeoutIntervalForResource > 0)
-        QTimer::singleShot(int(timeoutIntervalForResource * 1000), manager.get(),
-                           [this] { fail(URLError::timedOut, "The request timed out."); });
+    QTimer::singleShot(int(timeoutIntervalForResource * 1000), manager.get(),
+                       [this] { fail(URLError::timedOut, "The request timed out."); });
     send();
 }
 
@@ -93,6 +93,7 @@ void URLSessionDataTask::send() {
     if (!URLSession::isSecure(url)) return fail(URLError::insecureURL, "A secure connection is required.");
 
     hasShakenHands = false;
+    received.clear();
     const auto prepared = ::prepared(request);
     const auto method = request.method.toLatin1();
     reply = request.body ? manager->sendCustomRequest(prepared, method, *request.body)
@@ -112,7 +113,15 @@ void URLSessionDataTask::send() {
         answerChallenge();
         if (!completion) reply->abort();
     });
+    QObject::connect(reply, &QNetworkReply::readyRead, [this] { take(); });
     QObject::connect(reply, &QNetworkReply::finished, [this] { receive(); });
+}
+
+// Piece by piece, so that not even a packed answer grows beyond the limit first.
+void URLSessionDataTask::take() {
+    if (!completion) return;
+    received += reply->readAll();
+    if (received.size() > largestAnswer) fail(URLError::tooLong, "The answer is too long.");
 }
 
 void URLSessionDataTask::answerChallenge() {
@@ -129,6 +138,7 @@ void URLSessionDataTask::answerChallenge() {
 }
 
 void URLSessionDataTask::receive() {
+    take();
     if (!completion) return;
     const int status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     const auto error = reply->error();
@@ -143,7 +153,7 @@ void URLSessionDataTask::receive() {
     HTTPURLResponse response{request.url, status, {}};
     for (const auto& [name, value] : reply->rawHeaderPairs())
         response.headers.add(QString::fromUtf8(name), QString::fromUtf8(value));
-    finish(reply->readAll(), response, std::nullopt);
+    finish(received, response, std::nullopt);
 }
 
 void URLSessionDataTask::follow(const QByteArray& location, int status) {

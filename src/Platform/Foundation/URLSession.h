@@ -16,7 +16,7 @@ struct HTTPURLResponse {
 };
 
 struct URLError {
-    enum Code { unknown, cancelled, timedOut, unsupportedURL, insecureURL, tooManyRedirects, connectionLost };
+    enum Code { unknown, cancelled, timedOut, unsupportedURL, insecureURL, tooManyRedirects, connectionLost, tooLong };
 
     Code code = unknown;
     QString description;
@@ -43,6 +43,7 @@ private:
 
     void send();
     void answerChallenge();
+    void take();
     void receive();
     void follow(const QByteArray& location, int status);
     void fail(URLError::Code code, const QString& description);
@@ -52,9 +53,11 @@ private:
     Completion completion;
     std::function<ChallengeAnswer(const AuthenticationChallenge&)> didReceiveChallenge;
     double timeoutIntervalForResource = 0;
+    qint64 largestAnswer = 0;
 
     std::shared_ptr<QNetworkAccessManager> manager;
     QNetworkReply* reply = nullptr;
+    QByteArray received;
     int redirects = 0;
     bool hasShakenHands = false;
 };
@@ -70,7 +73,8 @@ public:
 
     // Without one, a server is accepted when its trust evaluates for the host.
     std::function<ChallengeAnswer(const AuthenticationChallenge&)> didReceiveChallenge;
-    double timeoutIntervalForResource = 0; // seconds for the whole task; 0: no limit
+    double timeoutIntervalForResource = 120; // seconds for the whole task
+    qint64 largestAnswer = 32 * 1024 * 1024; // bytes; a longer one fails
 
     // Plain http is refused. Tests may allow it for the loopback address.
     inline static bool allowsLoopbackHTTP = false;

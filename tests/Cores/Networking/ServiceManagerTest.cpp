@@ -65,6 +65,8 @@ TEST_F(ServiceManagerTest, ToldFromTheAnswer) {
          "on-error-400"},
         {200, R"({"resCode":"912","resMessage":"m"})", AppError{"912", {}, R"({"resCode":"912","resMessage":"m"})"},
          ""},
+        {200, R"({"resCode":"401","errMessage":"x"})", AppError{"401", "x", R"({"resCode":"401","errMessage":"x"})"},
+         "token-expire"},
         {200, R"({"resMessage":"m"})", AppError{"400", {}, R"({"resMessage":"m"})"}, "on-error-400"},
     };
     for (const auto& test : cases) {

@@ -114,6 +114,7 @@ TEST_F(URLSessionTest, FailuresBringNoData) {
     backend.answer("/slow", {.body = "{}", .delay = 60});
     backend.answer("/cut", {.body = "{}", .isCut = true});
     backend.answer("/short", {.body = "{}", .isShort = true});
+    backend.answer("/endless", {.body = QByteArray(33 * 1024 * 1024, ' ')});
     auto slow = request("/slow");
     slow.timeoutInterval = 0.05;
     auto post = request("/cut");
@@ -130,6 +131,7 @@ TEST_F(URLSessionTest, FailuresBringNoData) {
         {request("/cut"), URLError::connectionLost},
         {post, URLError::connectionLost},
         {request("/short"), URLError::unknown},
+        {request("/endless"), URLError::tooLong},
         {elsewhere, URLError::unknown},
         {{.url = URL(QString("/relative/path"))}, URLError::unsupportedURL},
         {{.url = URL(QString("ftp://localhost/a"))}, URLError::unsupportedURL},

@@ -69,15 +69,14 @@ void EKycViewController::doSubmitSelfie() {
 }
 
 void EKycViewController::getKycStatus() {
-    const auto answered = whileOpen([this](const auto& state, const auto& error) {
-        if (!isLeftToTheKit(error)) catchKycState(state, error); // closed, the screen would miss the kit's event
-    });
+    const auto answered = whileOpen([this](const auto& state, const auto& error) { catchKycState(state, error); });
     showLoading(true);
     viewModel->getKycStatus(answered, whileOpen([this] { showLoading(false); }));
 }
 
 void EKycViewController::catchKycState(const KycSubmitState& state, const std::optional<AppError>& error) {
     using enum KycSubmitState::Kind;
+    if (isLeftToTheKit(error)) return; // closed, the screen would miss the kit's event
     switch (state.kind) {
     case GetProfileThanhCong:
         return finish({{"finish_selfie", Dictionary{{"kycData", state.data}}}});

@@ -1,3 +1,4 @@
+#include "Cores/Networking/KitWideError.h"
 #include "Features/Identity/Results/KycFailedCMNDView.h"
 #include "Features/Identity/Results/KycFailedNetworkView.h"
 #include "Features/Identity/Results/KycProcessingView.h"
@@ -31,6 +32,7 @@ void EkycStartViewController::closeStep() {
 }
 
 void EkycStartViewController::catchKycState(const KycSubmitState& state, const std::optional<AppError>& error) {
+    if (isLeftToTheKit(error)) return;
     switch (state.kind) {
     case UploadAnhChupCMNDThanhCong:
         openCapture(KycCameraScreenViewCameraType::SELFIE);

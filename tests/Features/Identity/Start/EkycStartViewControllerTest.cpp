@@ -65,13 +65,21 @@ TEST_F(EkycStartViewControllerTest, InTheQRFlowABankIsLinkedOverTheSuccessAndThe
     EXPECT_EQ(hostHeard, QStringList());
 }
 
-TEST_F(EkycStartViewControllerTest, ATokenThatExpiresWhileTheDocumentIsReadEndsTheFlow) {
-    startInQRFlow();
-    sendDocument();
-    sendSelfie();
-    backend().expire("token");
-    wait(15);
-    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
+TEST_F(EkycStartViewControllerTest, ATokenThatExpiresAtAnyStepEndsTheFlow) {
+    for (const auto* step : {"KYC_CAPTURE_ID", "KYC_CAPTURE_SELFIE", "KYC_STATUS"}) {
+        SCOPED_TRACE(step);
+        hostHeard.clear();
+        backend().setUser(User::New);
+        startInQRFlow();
+        if (step == QString("KYC_CAPTURE_ID")) backend().refuse(step, "401");
+        sendDocument();
+        if (step == QString("KYC_CAPTURE_SELFIE")) backend().answer(step, {.status = 401});
+        if (topScreen() == "EKycViewController") sendSelfie();
+        if (step == QString("KYC_STATUS")) backend().expire("token");
+        wait(15);
+        EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
+        backend().reset();
+    }
 }
 
 TEST_F(EkycStartViewControllerTest, InTheHomeFlowItClosesForTheBankAndStillPassesTheResultOn) {
