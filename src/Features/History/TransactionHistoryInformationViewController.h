@@ -10,6 +10,7 @@ public:
 
     void viewDidLoad() override;
     void onCloseController(const Dictionary& data) override;
+    void handlerError400() override {} // the origin's request says itself why it has failed
 
     void onPressHome(TransactionSucessView&) override {}
     void openOriginTransaction(const QString& originalId) override;

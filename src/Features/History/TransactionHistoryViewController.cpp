@@ -36,10 +36,15 @@ void TransactionHistoryViewController::viewDidLoad() {
     tableBodyAll->setDelegate(shared(this));
 }
 
+// Who has just paid looks here whether it is listed.
 void TransactionHistoryViewController::viewDidAppear() {
     BaseViewController::viewDidAppear();
     if (!std::exchange(hasAppeared, true)) return onPressFilter(0);
-    if (Config::isWalletApp()) reloadTable();
+    viewModel->refreshTransactionHistory(whileOpen([this](const auto& page, const auto&) {
+        if (!page) return;
+        isLoadingMore = false;
+        reloadTable();
+    }));
 }
 
 // --- The list

@@ -59,6 +59,30 @@ TEST_F(TransactionHistoryViewControllerTest, PagesComeAsTheEndComesNear) {
     EXPECT_NEAR(table->contentSize().height(), table->bounds().bottom(), 0.5) << "the spinner's row is left";
 }
 
+TEST_F(TransactionHistoryViewControllerTest, WhoComesBackFindsWhatIsNewAndElseTheSameRows) {
+    openHistory();
+    scrollToEnd();
+    settle();
+    const auto lookElsewhere = [this] {
+        openRoute(Route::NOTIFICATION);
+        back();
+    };
+    lookElsewhere();
+    EXPECT_EQ(queries(), (QStringList{"0", "1", "0"}));
+    EXPECT_EQ(rows(), 40);
+    backend().refuse("TransactionHistory", "500");
+    lookElsewhere();
+    EXPECT_EQ(rows(), 40);
+    EXPECT_EQ(topScreen(), "TransactionHistoryViewController");
+
+    backend().answer("TransactionHistory", {R"({"resCode":"000","resData":{"totalElements":1,"totalPages":0,"page":0,
+        "size":20,"detail":[{"traceId":"1","title":"Vừa trả","date":"09h30 - 01/05/2026","fee":"","resCode":"000",
+        "status":"SUCCESS","serviceCode":"","type":"","amt":""}]}})"});
+    lookElsewhere();
+    EXPECT_TRUE(shows("Vừa trả"));
+    EXPECT_EQ(rows(), 1);
+}
+
 TEST_F(TransactionHistoryViewControllerTest, ChipsAndSearchNarrowTheList) {
     openHistory();
     tapAndSettle("Rút tiền");

@@ -31,7 +31,11 @@ void TransactionHistoryViewModel::getTransactionHistory(bool reNew, qint64 size,
     if (nextPage() == -1 || isLoadMore) return callback(std::nullopt, std::nullopt);
     isLoadMore = nextPage() > 0;
     if (onStart) onStart();
-    ask(size > 0 ? size : pageSize, transferType, std::move(callback), std::move(onComplete));
+    ask(nextPage(), size > 0 ? size : pageSize, transferType, std::move(callback), std::move(onComplete));
+}
+
+void TransactionHistoryViewModel::refreshTransactionHistory(Callback<ResponseTransactionHistory> callback) {
+    ask(0, pageSize, transferType, std::move(callback), {});
 }
 
 void TransactionHistoryViewModel::searchTransactionHistory(const QString& searchText,
@@ -40,7 +44,7 @@ void TransactionHistoryViewModel::searchTransactionHistory(const QString& search
     if (onStart) onStart();
     beginQuery();
     this->searchText = searchText;
-    ask(pageSize, std::nullopt, std::move(callback), std::move(onComplete));
+    ask(0, pageSize, std::nullopt, std::move(callback), std::move(onComplete));
 }
 
 void TransactionHistoryViewModel::beginQuery() {
@@ -54,19 +58,19 @@ void TransactionHistoryViewModel::hold(std::optional<QList<ResponseTransactionDe
     listedRows = 0;
 }
 
-void TransactionHistoryViewModel::ask(qint64 size, const std::optional<QString>& type,
+void TransactionHistoryViewModel::ask(qint64 page, qint64 size, const std::optional<QString>& type,
                                       Callback<ResponseTransactionHistory> callback, Hook onComplete) {
     const auto from = DateUtils::getNextDay(-daysBack);
     const RequestTransactionHistory request{.size = QString::number(size),
-                                            .page = QString::number(nextPage()),
+                                            .page = QString::number(page),
                                             .from = from ? getFormattedDate(*from, FORMAT_YYYYMMDD) : "20220101",
                                             .to = getFormattedDate(DateUtils::getToday(), FORMAT_YYYYMMDD),
                                             .serviceCode = serviceCode,
                                             .type = type,
                                             .search = searchText.isEmpty() ? std::nullopt : std::optional(searchText)};
-    const auto onAnswer = [=, this, asked = query, page = nextPage()](const auto& answer, const auto& error) {
+    const auto onAnswer = [=, this, asked = query](const auto& answer, const auto& error) {
         const bool isCurrent = asked == query;
-        if (isCurrent) isLoadMore = false;
+        if (isCurrent && page > 0) isLoadMore = false;
         if (isCurrent && answer) {
             oldServiceCode = request.serviceCode;
             take(*answer, page);
@@ -77,11 +81,24 @@ void TransactionHistoryViewModel::ask(qint64 size, const std::optional<QString>&
     ApiService::TransactionHistory(request).request(dataFor<ResponseTransactionHistory>(retained(this, onAnswer)));
 }
 
+// Other transactions move the pages that follow: one that is on its way wouldn't fit on.
 void TransactionHistoryViewModel::take(const ResponseTransactionHistory& answer, qint64 page) {
+    if (page == 0 && currentPage > 0) {
+        if (renewFirst(answer.detail)) return;
+        beginQuery();
+    }
     currentPage = page;
     maxPage = answer.totalPages;
     if (held && page > 0 && maxPage > 0) return held->append(answer.detail);
     hold(answer.detail);
+}
+
+bool TransactionHistoryViewModel::renewFirst(const QList<ResponseTransactionDetail>& rows) {
+    const auto id = &ResponseTransactionDetail::traceID;
+    if (rows.isEmpty() || !held || !std::ranges::equal(rows, held->mid(0, rows.size()), {}, id, id)) return false;
+    std::ranges::copy(rows, held->begin());
+    listedRows = 0;
+    return true;
 }
 
 static QString headerOf(const QString& month) {

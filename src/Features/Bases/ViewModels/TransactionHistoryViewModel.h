@@ -27,6 +27,8 @@ public:
     // nothing. A size of 0 is the usual one.
     void getTransactionHistory(bool reNew, qint64 size, Callback<ResponseTransactionHistory> callback,
                                Hook onStart = {}, Hook onComplete = {});
+    // The first page anew. The rows stay until it comes, and if it has the same transactions, the later ones after it.
+    void refreshTransactionHistory(Callback<ResponseTransactionHistory> callback);
     // The first page of a search; the others come as above.
     void searchTransactionHistory(const QString& searchText, Callback<ResponseTransactionHistory> callback,
                                   Hook onStart = {}, Hook onComplete = {});
@@ -46,9 +48,10 @@ public:
 
 private:
     void beginQuery();
+    bool renewFirst(const QList<ResponseTransactionDetail>& rows);
     void hold(std::optional<QList<ResponseTransactionDetail>> rows);
-    void ask(qint64 size, const std::optional<QString>& type, Callback<ResponseTransactionHistory> callback,
-             Hook onComplete);
+    void ask(qint64 page, qint64 size, const std::optional<QString>& type,
+             Callback<ResponseTransactionHistory> callback, Hook onComplete);
 
     std::optional<QList<ResponseTransactionDetail>> held;
     std::optional<QString> oldServiceCode; // of the held rows
