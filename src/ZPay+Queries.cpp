@@ -1,6 +1,7 @@
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Sources/MerchantSofLoader.h"
+#include "Features/Bases/ViewModels/NotificationViewModel.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/JSONAny.h"
 #include "Platform/Foundation/NSObject.h"
@@ -87,6 +88,8 @@ void ZPay::showDemoVerInformation(const TextCallback& callback) const {
              rawValue(Config::environment()));
 }
 
+// No screen may be there to keep it: the kit's plain pages and the system's hear of no message.
 void ZPay::broadcastNotification(const QString& payload) {
+    NotificationViewModel().storeIfComplete(payload);
     NotificationCenter::defaultCenter().post(NSNotificationName::zpNotify, nullptr, {{"payload", payload}});
 }

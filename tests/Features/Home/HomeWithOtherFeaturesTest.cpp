@@ -24,6 +24,18 @@ TEST_F(HomeWithOtherFeaturesTest, APushOverTheHistoryIsStoredOnceAndOpensItsTran
     EXPECT_EQ(stored, 1);
 }
 
+// They are no screens of the kit's kind, and hear of no message.
+TEST_F(HomeWithOtherFeaturesTest, APushOverATermsPageWaitsInTheInbox) {
+    start(RouteExport::HOME);
+    ZPay::shared()->showTermAndCondition();
+    settle();
+    push(R"({"id":"7","icon":"i","body":"b","title":"Tin mới","subTitle":"s","time":"1700000000000","category":"c",)"
+         R"("isStorage":"true","phone":"0901234567","action":"MY_QR"})");
+    EXPECT_EQ(topScreen(), "TermAndConditionViewController");
+    openRoute(Route::NOTIFICATION);
+    EXPECT_TRUE(shows("Tin mới"));
+}
+
 TEST_F(HomeWithOtherFeaturesTest, AnotherPhonesPushOpensTheInboxWithItsMessage) {
     start(RouteExport::HOME);
     push(R"({"id":"7","phone":"0911111111","action":"MY_QR"})");

@@ -1,5 +1,4 @@
 #include "Features/Bases/Screens/BaseViewController.h"
-#include "Features/Bases/ViewModels/NotificationViewModel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Configuration/Config.h"
@@ -72,7 +71,6 @@ void BaseViewController::handlerReceiveNotification(const QString& payload) {
         return exitSDK();
     }
     if (role() != Role::StartUp) ++signalNoti;
-    NotificationViewModel().storeIfComplete(payload);
     navigateToNotification(payload);
 }
 

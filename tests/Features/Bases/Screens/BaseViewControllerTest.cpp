@@ -296,7 +296,7 @@ TEST_F(PushedMessageTest, TheInboxTakesWhatIsMeantForIt) {
     EXPECT_EQ(start->signalNoti, 0);
 }
 
-TEST_F(PushedMessageTest, EndsARequestedFlowAndIsLeftToTheHost) {
+TEST_F(PushedMessageTest, EndsARequestedFlowAndWaitsInTheInbox) {
     ZPay::shared()->flow->exportRouter = RouteExport::ZJ_PAYMENT;
     openNext(Role::StartUp);
     openNext(Role::MerchantPayment);
@@ -304,7 +304,7 @@ TEST_F(PushedMessageTest, EndsARequestedFlowAndIsLeftToTheHost) {
     EXPECT_FALSE(window->rootViewController()->presentedViewController());
     EXPECT_EQ(opener->heard.size(), 1);
     EXPECT_TRUE(ZPay::shared()->flow->isEndFlowForNoti);
-    EXPECT_EQ(stored(), 0);
+    EXPECT_EQ(stored(), 1);
 }
 
 TEST_F(PushedMessageTest, OtherTenantsScreensDontHearThem) {
