@@ -2,6 +2,7 @@
 
 #include "Features/Account/PopupWalletNeedKYCView.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"
@@ -36,8 +37,7 @@ void AccountViewController::setupView() {
     const auto bar = loadView<NavigationBarView>();
     bar->addToParentView(*naviBox, {.title = String::tai_khoan()}, shared(this));
     bar->showBackButton(Config::showHeaderBackBtn());
-    loadView<CustomButtonView>()->addToParent(*goKycView, "Xác thực ngay",
-                                              weakly(this, [this] { showModalNeedKyc(); }));
+    loadView<CustomButtonView>()->addToParent(*goKycView, "Xác thực ngay", weakly(this, [this] { onPressKyc(); }));
 
     viewInfo->setHidden(ZPay::shared()->userProfile && !viewModel.kycSuccess());
     viewSupport->setHidden(!Config::showSupportCenter());
@@ -90,11 +90,21 @@ void AccountViewController::onTapViewHandler(UIView& mView) {
     WireframeService::open(routes[&mView], {}, shared(this));
 }
 
+// The host signs in anew with its next call.
 void AccountViewController::confirmExit() {
     WireframeService::openModal(ModalServiceType::confirmPopup{whileOpen([this] {
+        for (const auto token : {PreferencesKey::BEAR_TOKEN, PreferencesKey::REFRESH_TOKEN})
+            Preferences::instance().clear(token);
         ZPay::shared()->flow->isFlowComplete = true;
         exitSDK();
     })});
+}
+
+void AccountViewController::onPressKyc() {
+    withKycStatus(*this, [this] {
+        showKycState();
+        viewModel.kycReview() ? showModalWaitKyc(*this) : showModalNeedKyc();
+    });
 }
 
 void AccountViewController::showModalNeedKyc() {

@@ -19,6 +19,7 @@ private:
     void setupView();
     void updateData();
     void showKycState();
+    void onPressKyc();
     void showModalNeedKyc();
     void confirmExit();
 

@@ -9,6 +9,7 @@
 #include "Support/FakePhotoLibrary.h"
 #include "Support/LooksTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
 
 namespace {
@@ -43,7 +44,8 @@ protected:
     }
 };
 
-TEST_F(AccountTest, LeavingAsksFirstAndCompletesTheFlow) {
+TEST_F(AccountTest, LeavingAsksFirstCompletesTheFlowAndSignsOut) {
+    Preferences::instance().setString(PreferencesKey::REFRESH_TOKEN, "refresh");
     openAccountTab();
     tapOutlet("logoutMenu");
     tapAndSettle("Đóng");
@@ -52,6 +54,44 @@ TEST_F(AccountTest, LeavingAsksFirstAndCompletesTheFlow) {
     tapAndSettle("Đồng ý");
     wait(3);
     EXPECT_EQ(hostHeard, QStringList{"false, 2, false, true, false, false"});
+    EXPECT_EQ(Preferences::instance().getStringOrEmpty(PreferencesKey::REFRESH_TOKEN), "");
+
+    const auto sent = backend().requests().size();
+    ZPay::shared().showPasswordAndSecurity();
+    settle();
+    EXPECT_TRUE(shows("Phiên giao dịch hết hạn"));
+    tapAndSettle("Đóng");
+    EXPECT_EQ(topScreen(), "");
+    EXPECT_EQ(backend().requests().size(), sent);
+}
+
+TEST_F(AccountTest, AnExpiredTokenClosesThePageThatTheHostHasOpenedAlone) {
+    for (const bool isInside : {false, true}) {
+        for (const auto* id : {"ZUVELAPAY", "AELTRO_APP"}) {
+            tenant = id;
+            ZPay::shared()->BEAR_TOKEN = "token";
+            Preferences::instance().setString(PreferencesKey::BEAR_TOKEN, "token");
+            backend().reset();
+            signIn();
+            if (!isInside) ZPay::shared()->userProfile = std::nullopt;
+            backend().expire("token");
+            ZPay::shared().showPasswordAndSecurity();
+            settle();
+            if (isInside) tapOutlet("viewChangePin");
+            EXPECT_TRUE(shows("Phiên giao dịch hết hạn")) << id;
+            tapAndSettle("Đóng");
+            EXPECT_EQ(topScreen(), "") << id;
+        }
+    }
+}
+
+TEST_F(AccountTest, WhoIsUnderReviewIsNotAskedToVerifyAgain) {
+    backend().setUser(User::UnderReview);
+    openRoute(Route::ACCOUNT_MANAGER);
+    tapAndSettle("Xác thực ngay");
+    EXPECT_FALSE(shows("Định danh"));
+    tapAndSettle("Đóng");
+    EXPECT_TRUE(shows("Chờ định danh"));
 }
 
 TEST_F(AccountTest, AnotherLanguageOpensTheHomeAnew) {

@@ -24,6 +24,7 @@ void PasswordAndSecurityViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = String::mat_khau_va_bao_mat_title()},
                                                    shared(this));
+    if (!ZPay::shared()->isLogged()) return handlerTokenExpire();
     for (auto* row : {&*viewChangePin, &*viewAddPin, &*changePassView}) registerTapGesture(*row);
     changePassView->setHidden(!Config::isWalletApp());
     switchFaceId->setOnTintColor(ZPColor::icon.color());
@@ -133,6 +134,7 @@ void PasswordAndSecurityViewController::showModalConfirmDisableFaceId() {
 }
 
 void PasswordAndSecurityViewController::onModalSubmit() {
+    BaseViewController::onModalSubmit();
     if (modalFrom == ModalType::disableFaceId) deactivate();
 }
 

@@ -37,8 +37,10 @@ void BaseViewController::updateLanguage() { closeAndTell({{"updateLanguage", tru
 
 // --- The end of a flow
 
+// As does a page that the host itself has opened.
 bool BaseViewController::endsFlow() const {
-    return role() == Role::StartUp || role() == Role::Home || role() == Role::MerchantPayment;
+    return role() == Role::StartUp || role() == Role::Home || role() == Role::MerchantPayment ||
+           std::dynamic_pointer_cast<HostFlow>(delegate.lock());
 }
 
 void BaseViewController::handlerTokenExpire() {
@@ -50,7 +52,7 @@ void BaseViewController::handlerTokenExpire() {
 void BaseViewController::tokenExpired(const Dictionary& report) {
     if (std::exchange(hasTokenExpired, true)) return;
     if (!endsFlow()) return sendToDelegate(report);
-    if (Config::isWalletApp() && role() != Role::MerchantPayment) {
+    if (Config::isWalletApp() && (role() == Role::StartUp || role() == Role::Home)) {
         ZPay::shared()->flow->isTokenExpired = true;
         return exitSDK();
     }
