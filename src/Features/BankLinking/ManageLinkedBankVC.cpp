@@ -165,12 +165,15 @@ void ManageLinkedBankVC::didSelectRowAt(UITableView& table, IndexPath at) {
 
 // The profile may have changed since the row was drawn.
 void ManageLinkedBankVC::onPressAddBankCell() {
-    if (isVerified()) return WireframeService::open(Route::LINK_BANK, std::any(), shared(this));
-    if (walletViewModel->kycReview()) return showModalWaitKyc(*this);
-    if (walletViewModel->kycNone() || walletViewModel->kycReject()) promptForKyc();
+    isVerified() ? WireframeService::open(Route::LINK_BANK, std::any(), shared(this)) : promptForKyc();
 }
 
-void ManageLinkedBankVC::promptForKyc() { WireframeService::openModal(ModalServiceType::kycModal{shared(this)}); }
+void ManageLinkedBankVC::promptForKyc() {
+    withKycStatus(*this, [this] {
+        if (walletViewModel->kycReview()) return showModalWaitKyc(*this);
+        WireframeService::openModal(ModalServiceType::kycModal{shared(this)});
+    });
+}
 
 // --- Results and leaving
 

@@ -95,21 +95,17 @@ void NotificationViewController::didSelectRowAt(UITableView&, IndexPath at) {
     isKycAction(action) ? showKycState(action) : openSubject(*this, action, item->extra_data.value());
 }
 
-static bool isTokenExpired(const std::optional<AppError>& error) {
-    return error && error->errorCode == code_token_expire;
-}
-
 // The message may be old, so the state is asked for. The profile alone doesn't tell a review from a rejection.
 void NotificationViewController::showKycState(const QString& action) {
     const auto model = std::make_shared<WalletViewModel>();
     const auto show = whileOpen([this, model, action](const auto&, const auto& error) {
         showLoading(false);
-        if (!isTokenExpired(error)) handleFlowKyc(*this, *model, action);
+        if (!isLeftToTheKit(error)) handleFlowKyc(*this, *model, action);
     });
     showLoading(true);
     model->refreshUserProfile(whileOpen([this, model, show](const auto& profile, const auto& error) {
         if (hasSucceeded(profile, error)) return profile->kyc ? show(profile, error) : model->kycStatus(show);
         showLoading(false);
-        if (!isTokenExpired(error)) showAlertTypeSystem(messageOf(error));
+        if (!isLeftToTheKit(error)) showAlertTypeSystem(messageOf(error));
     }));
 }

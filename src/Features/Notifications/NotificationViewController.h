@@ -16,6 +16,7 @@ class NotificationViewController : public BaseViewController,
 public:
     void viewDidLoad() override;
     void viewWillAppear() override;
+    void handlerError400() override {} // each request here says itself why it has failed
 
     qsizetype numberOfRowsInSection(UITableView&, qsizetype) override { return std::max<qsizetype>(lstNoti.size(), 1); }
     std::shared_ptr<UITableViewCell> cellForRowAt(UITableView& table, IndexPath at) override;

@@ -54,15 +54,37 @@ TEST_F(HomeWalletViewControllerTest, ARefreshWithoutANetworkKeepsWhatIsShown) {
     EXPECT_FALSE(isCovered());
 }
 
-TEST_F(HomeWalletViewControllerTest, AFailedProfileEndsTheKitWhenItsNoticeIsClosed) {
+TEST_F(HomeWalletViewControllerTest, AFailedProfileSaysWhyAndEndsTheKitOnlyWhenThereIsNone) {
     startHome(airline);
-    backend().refuse("PROFILE", "500");
+    backend().refuse("PROFILE", "500", "Đang bảo trì");
+    pullToRefresh();
+    tapAndSettle("Đang bảo trì");
+    tapAndSettle("Đóng");
+    EXPECT_EQ(top(), home);
+    EXPECT_TRUE(shows(name) && !isCovered());
+
+    ZPay::shared()->userProfile = std::nullopt;
     pullToRefresh();
     wait(10);
     EXPECT_TRUE(shows("Dữ liệu không hợp lệ"));
     EXPECT_FALSE(shows(name));
     tapAndSettle("Đóng");
     EXPECT_EQ(hostHeard, invalid);
+}
+
+TEST_F(HomeWalletViewControllerTest, AnotherRequestsFailureDuringAPassEndsNothing) {
+    for (const auto* slow : {"PROFILE", "KYC_STATUS"}) {
+        startHome(airline, User::New);
+        backend().refuse("BALANCE", "500");
+        backend().refuse("TransactionHistory", "500");
+        backend().answer(slow, {.status = 500, .delay = 0.3});
+        tap(outlet("eyeView"));
+        pullToRefresh();
+        if (shows("Đóng")) tapAndSettle("Đóng"); // what the profile's own failure says
+        EXPECT_EQ(top(), home) << slow;
+        EXPECT_TRUE(shows("0901234567")) << slow;
+        backend().reset();
+    }
 }
 
 TEST_F(HomeWalletViewControllerTest, AFailedKeyCheckShowsOneNotice) {
@@ -73,7 +95,7 @@ TEST_F(HomeWalletViewControllerTest, AFailedKeyCheckShowsOneNotice) {
     EXPECT_TRUE(shows("(SSL Pinning)"));
     EXPECT_EQ(texts().count("Đóng"), 1);
     tapAndSettle("Đóng");
-    EXPECT_EQ(hostHeard, invalid);
+    EXPECT_EQ(top(), home);
 }
 
 TEST_F(HomeWalletViewControllerTest, AnExpiredTokenIsReportedOnce) {
@@ -206,6 +228,28 @@ TEST_F(HomeWalletViewControllerTest, EachTapLeadsWhereTheUserMayGo) {
             EXPECT_EQ(top(), home) << "one tap opens one screen";
         }
     }
+}
+
+TEST_F(HomeWalletViewControllerTest, NobodyUnderReviewIsAskedToVerifyBeforeThatIsKnown) {
+    backend().answer("KYC_STATUS", {.status = 500});
+    startHome(operatorApp, User::UnderReview);
+    tapRoundButton();
+    tapAndSettle("Đóng");
+    EXPECT_EQ(top(), home) << "the failure is told";
+    backend().answer("KYC_STATUS", {R"({"resCode":"000","resData":{"status":"REVIEW"}})"});
+    tapRoundButton();
+    EXPECT_EQ(top(), "ModalViewController");
+    tapAndSettle("Đóng");
+    EXPECT_EQ(top(), home);
+}
+
+TEST_F(HomeWalletViewControllerTest, ATransactionThatCantBeOpenedSaysWhy) {
+    startHome(airline);
+    backend().refuse("TransactionDetails", "500", "Đang bảo trì");
+    scrollToAndTap("Nạp tiền vào ví");
+    EXPECT_TRUE(shows("Đang bảo trì"));
+    tapAndSettle("Đóng");
+    EXPECT_EQ(top(), home);
 }
 
 TEST_F(HomeWalletViewControllerTest, ABannerLeadsOnOnceTheUserIsVerified) {

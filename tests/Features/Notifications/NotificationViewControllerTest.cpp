@@ -50,7 +50,7 @@ TEST_F(NotificationViewControllerTest, ChipsChooseTheCategory) {
 TEST_F(NotificationViewControllerTest, AMessageIsReadAndLeadsToItsSubject) {
     const std::tuple<QString, QString, QString> cases[] = {
         {"TRANS_DETAIL", R"({"traceId": "900005"})", "TransactionHistoryInformationViewController"},
-        {"TRANS_DETAIL", R"({"traceId": "unknown"})", "NotificationViewController"},
+        {"TRANS_DETAIL", R"({"traceId": "unknown"})", "UIAlertController"},
         {"SUPPORT_DETAILS", R"({"ticketID": 7})", "NotificationViewController"},
         {"KYC_START", "", "BaseModalViewController"}, // it has been done since
         {"", "", "NotificationViewController"},

@@ -1,5 +1,6 @@
 #include "Features/Bases/Identity/KycNotices.h"
 
+#include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Identity/PopupWalletWaitKYCView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
@@ -10,6 +11,19 @@
 #include "ZuvelaPay.h"
 
 using enum BaseModalViewType;
+
+void withKycStatus(BaseViewController& screen, std::function<void()> then) {
+    const auto model = std::make_shared<WalletViewModel>();
+    const auto isKnown = [model] { return model->kycSuccess() || model->statusText(); };
+    if (isKnown()) return then();
+    auto* opener = &screen;
+    opener->showLoading(true);
+    model->kycStatus(opener->whileOpen([=](const auto&, const auto& error) {
+        opener->showLoading(false);
+        if (isKnown()) return then();
+        if (error && !isLeftToTheKit(error)) opener->showAlertTypeSystem(messageOf(error));
+    }));
+}
 
 void showModalWaitKyc(BaseViewController& screen) {
     screen.modalFrom = ModalType::waitingKyc;

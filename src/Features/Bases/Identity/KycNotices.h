@@ -1,9 +1,14 @@
 #pragma once
 
 #include <QString>
+#include <functional>
 
 class BaseViewController;
 class WalletViewModel;
+
+// Runs `then` once the user's status is known, so that nobody who is under review is asked to verify again. Asks for it
+// if need be, and says why when it doesn't come.
+void withKycStatus(BaseViewController& screen, std::function<void()> then);
 
 // The sheet that says the identity check is under review.
 void showModalWaitKyc(BaseViewController& screen);

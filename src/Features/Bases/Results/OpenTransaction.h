@@ -4,5 +4,5 @@
 
 class BaseViewController;
 
-// Asks for a past transaction behind the loading cover, and opens it over the screen. If none comes, nothing is said.
+// Asks for a past transaction behind the loading cover, and opens it over the screen or says why none has come.
 void openTransaction(BaseViewController& screen, const QString& traceId);

@@ -1,5 +1,6 @@
 #include "Features/Home/Tabs/WalletTabController.h"
 
+#include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Identity/PopupWalletWaitKYCView.h"
 #include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Screens/CloseController.h"
@@ -32,12 +33,15 @@ void WalletTabController::changeTab(size_t index) {
     if (comesHome && home()) home()->reloadDataTab();
 }
 
-void WalletTabController::openScanner(std::any data) {
+void WalletTabController::openScanner(const std::any& data) {
+    if (auto* home = this->home()) withKycStatus(*home, weakly(this, [=, this] { openScannerFor(*home, data); }));
+}
+
+void WalletTabController::openScannerFor(HomeWalletViewController& home, std::any data) {
     using enum HomeWalletViewController::KycStatus;
     using namespace WireframeService;
-    if (!home()) return;
     const auto self = shared(this);
-    switch (home()->getKycStatus()) {
+    switch (home.getKycStatus()) {
     case Unverified:
         return openModal(ModalServiceType::kycModal{self});
     case InReview:

@@ -24,10 +24,12 @@ protected:
     void loadTabs(const QList<TabItem>& tabs);
     HomeWalletViewController* home() const;
     void changeTab(size_t index);              // by the user
-    void openScanner(std::any data);           // or says what the user has to do first
+    void openScanner(const std::any& data);    // or says what the user has to do first
     bool leaveIfAsked(const Dictionary& data); // by "exitSDK" or "updateLanguage"
     void leave(const Dictionary& report);
 
 private:
+    void openScannerFor(HomeWalletViewController& home, std::any data);
+
     size_t oldSelectedIndex = homeIndex;
 };

@@ -57,8 +57,10 @@ void HomeWalletViewController::showCashOutVC(const std::any& data) {
         };
         return ZPay::shared()->LINKED_BANK ? withdraw() : callLinkCards(withdraw);
     }
-    if (viewModel->kycNone() || viewModel->kycReject()) return showKycPrompt();
-    if (viewModel->kycWaiting()) showModalWaitKyc(*this);
+    withKycStatus(*this, [this] {
+        if (viewModel->kycNone() || viewModel->kycReject()) return showKycPrompt();
+        if (viewModel->kycWaiting()) showModalWaitKyc(*this);
+    });
 }
 
 void HomeWalletViewController::showQRPaymentVC(const std::any& data) {
@@ -66,7 +68,7 @@ void HomeWalletViewController::showQRPaymentVC(const std::any& data) {
     if (top && top->className() == WireframeService::screenName(Route::PAYMENT)) return;
     bodySignedView->setHidden(isQRFlow());
     if (viewModel->kycSuccess()) return ifReadyToPay([&] { open(Route::PAYMENT, data); });
-    viewModel->kycReview() ? showKycReviewAndLeave(*this) : showKycPrompt();
+    withKycStatus(*this, [this] { viewModel->kycReview() ? showKycReviewAndLeave(*this) : showKycPrompt(); });
 }
 
 ZPay::Dictionary HomeWalletViewController::scannerData() {

@@ -1,3 +1,4 @@
+#include "Cores/Networking/ServiceManager.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
@@ -16,14 +17,6 @@ static KeychainServices& keychain() { return GlobalServices::keychainServices();
 
 static bool hasCode(const std::optional<AppError>& error, const QString& code) {
     return error && error->errorCode == code;
-}
-
-// As a result code, "401" raises no event.
-bool HomeWalletViewController::hasExpired(const std::optional<AppError>& error) {
-    if (!hasCode(error, code_token_expire)) return false;
-    showLoading(false);
-    handlerTokenExpire();
-    return true;
 }
 
 // --- The remote configuration
@@ -56,7 +49,7 @@ void HomeWalletViewController::fetchAppConfig(std::function<void(const std::opti
     BaseViewModel::getAppConfig(whileOpen([this, then](const auto& configuration, const auto& error) {
         showLoading(false);
         if (configuration) keychain().setMasterDataInfo(CONFIG_INFO);
-        if (!hasExpired(error)) then(error);
+        if (!isLeftToTheKit(error)) then(error);
     }));
 }
 
@@ -70,10 +63,9 @@ void HomeWalletViewController::onRefresh(UIRefreshControl* control) {
 void HomeWalletViewController::appInit(Action onLoaded) {
     if (!isOpen() || !ZPay::shared()->isLogged()) return;
     showLoading(true);
-    foundError400 = false;
-    ++totalApiCall;
+    ++callsUnderWay;
     viewModel->refreshUserProfile(whileOpen([this, onLoaded](const auto& profile, const auto& error) {
-        ++totalApiCallFinish;
+        --callsUnderWay;
         if (!profile) return profileFailed(error);
         EncryptUtils::checkDeviceID();
         if (ZPay::shared()->flow->exportRouter != RouteExport::QR_PAYMENT) setSigned(true);
@@ -83,11 +75,14 @@ void HomeWalletViewController::appInit(Action onLoaded) {
     }));
 }
 
-// Without an error nothing was sent: there is no network, and the user has been told.
+// The home goes on with the profile that it has. Without an error nothing was sent: there is no network, and the user
+// has been told, as of a failed key check.
 void HomeWalletViewController::profileFailed(const std::optional<AppError>& error) {
-    if (hasExpired(error)) return;
-    if (error && !hasCode(error, code_ssl_pinning)) foundError400 = true;
+    if (isLeftToTheKit(error)) return showLoading(false);
     allApiFinish();
+    if (!error || GlobalServices::serviceManager().isPinningFail) return;
+    if (ZPay::shared()->userProfile) return showAlertTypeSystem(messageOf(error));
+    showTokenInvalidView(text(StringVi::invalidDataTitle), text(StringVi::defaultApiErrorDesc));
 }
 
 void HomeWalletViewController::loadForIdentity(Action onLoaded) {
@@ -110,10 +105,10 @@ void HomeWalletViewController::callIfKycSuccess() {
 
 void HomeWalletViewController::callKycStatus(Action onLoaded) {
     if (!Config::isWalletApp()) callHistory();
-    ++totalApiCall;
+    ++callsUnderWay;
     viewModel->kycStatus(whileOpen([this, onLoaded](const auto& status, const auto& error) {
-        ++totalApiCallFinish;
-        if (hasExpired(error)) return;
+        --callsUnderWay;
+        if (isLeftToTheKit(error)) return showLoading(false);
         // An error comes with the last status there was. Only one that this answer has brought is in the profile.
         const auto& profile = ZPay::shared()->userProfile;
         kycStatusNotFound = !status || (error && !(profile && profile->kycStatus));
@@ -131,17 +126,8 @@ void HomeWalletViewController::callHistory() {
     historyViewModel->getTransactionHistory(true, 5, show);
 }
 
-// The event of a counted call's own failure comes after its answer, and finds the counters even.
-void HomeWalletViewController::handlerError400() {
-    if (totalApiCallFinish < totalApiCall) foundError400 = true;
-}
-
 void HomeWalletViewController::allApiFinish() {
-    if (totalApiCall > 0 && totalApiCallFinish == totalApiCall) {
-        if (std::exchange(foundError400, false))
-            showTokenInvalidView(text(StringVi::invalidDataTitle), text(StringVi::defaultApiErrorDesc));
-        showLoading(false);
-    }
+    if (callsUnderWay == 0) showLoading(false);
     runOnUIThread(this, whileOpen([this] { updateView(); }));
 }
 

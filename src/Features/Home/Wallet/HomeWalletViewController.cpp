@@ -136,10 +136,3 @@ void HomeWalletViewController::showTokenInvalidView(const QString& title, const 
     setSigned(false);
     showLastNotice(ModalType::tokenInvalid, waits ? std::optional(title) : std::nullopt, content, waits);
 }
-
-// Where the same failure has just ended the home, its notice says why.
-void HomeWalletViewController::handlerSSLPinning() {
-    if (modalFrom != ModalType::tokenInvalid) return BaseViewController::handlerSSLPinning();
-    showTokenInvalidView(text(StringVi::missingInfoTitle),
-                         addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
-}

@@ -54,8 +54,7 @@ public:
     void onBackPress() override;
     void popToHome() override;
     void handlerReceiveNotification(const QString& payload) override;
-    void handlerError400() override;
-    void handlerSSLPinning() override;
+    void handlerError400() override {} // each request shows its own failure
 
     // --- Services and banners
     qsizetype numberOfItems(UICollectionView& collection) override;
@@ -88,7 +87,6 @@ private:
     void callLinkCards(Action callBack);
     void callSupportBankList(Action then);
     void allApiFinish();
-    bool hasExpired(const std::optional<AppError>& error); // then the flow ends
     void onRefresh(UIRefreshControl* control);
 
     // --- Showing
@@ -124,8 +122,7 @@ private:
 
     std::array<bool, 2> isBalanceFetched{}; // by wallet, since the last reload
     bool hasBonusWallet = false;
-    int totalApiCall = 0, totalApiCallFinish = 0; // of the profile and the identity status; even, a pass is over
-    bool foundError400 = false;
+    int callsUnderWay = 0; // for the profile and the identity status; without any, a pass is over
     bool kycStatusNotFound = false;
     bool showWelcomePopup = true;
     bool hasAppeared = false;
