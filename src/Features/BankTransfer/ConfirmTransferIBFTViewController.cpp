@@ -70,11 +70,9 @@ void ConfirmTransferIBFTViewController::openTopup() {
 
 void ConfirmTransferIBFTViewController::onCloseController(const Dictionary& data) {
     if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
-    if (data.contains("popTopHomeTokenExprire")) return PayingViewController::onCloseController(data);
-    if (const auto goesHome = value<bool>(data, "popTopHome")) {
-        if (*goesHome) closeAndTell(data);
-        return;
-    }
+    if (value<bool>(data, "popTopHome") == true) return closeAndTell(data);
+    if (data.contains("popTopHomeTokenExprire") || data.contains("popTopHome"))
+        return PayingViewController::onCloseController(data);
     if (value<bool>(data, "linkBankSuccess") == true) return getBalance();
     if (const auto status = value<TransactionStatus>(data, "topupSuccess")) followTopup(*status);
     updateBalance();
@@ -95,15 +93,6 @@ static void saveAsLatest(const TransferIBFTData& transfer) {
     });
 }
 
-// Unlike other payments, this one tells why the back end has refused to look it up.
-static ResponseTransactionDetail recordWithReason(const PaymentOutcome& outcome, const RecordTexts& texts) {
-    auto record = recordOf(outcome, texts);
-    const auto& error = outcome.error;
-    const bool isRefused = outcome.step == PaymentStep::Detail && error && error->errorCode != code_no_response_data;
-    if (isRefused && error->errMessage) record.errMessage = error->errMessage;
-    return record;
-}
-
 void ConfirmTransferIBFTViewController::doTranfer() {
     if (!transferData) return;
     const auto transfer = *transferData;
@@ -119,6 +108,6 @@ void ConfirmTransferIBFTViewController::doTranfer() {
         .payWithFaceId = [=, this](auto reply) { viewModel->doTransferWithFaceId(transfer, {}, reply); },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
                                    .title = MultiLangueString::text(StringVi::transfer_bank_menu_title)},
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordWithReason(outcome, texts)); },
+        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
     });
 }

@@ -58,13 +58,10 @@ void QRConfirmOrderViewController::goPaymentBank(const ListSof::BankData& source
 
 // --- The outcome
 
-// That a transaction isn't on record yet is nothing to tell the user.
 static void explain(ResponseTransactionDetail& record, const AppError& error) {
     record.resCode = error.errorCode;
     if (record.statusTransaction() != StatusTransaction::PENDING)
         record.errMessage = error.errMessage.value_or(text(StringError::code("400", StringError::TypeError::resCode)));
-    else if (error.errorCode == "906" || error.errMessage == "data not found")
-        record.errMessage = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
 }
 
 void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts) {

@@ -100,18 +100,27 @@ TEST_F(ConfirmTransferIBFTTest, ATokenThatExpiresInItsTopupEndsTheFlow) {
     EXPECT_EQ(topScreen(), "");
 }
 
-TEST_F(ConfirmTransferIBFTTest, ARefusedLookUpGivesItsReasonButABrokenOneNeverSaysToTryAgain) {
-    const std::pair<Backend::Answer, QString> cases[] = {
-        {{.body = R"({"resCode": "906", "errMessage": "Chưa thấy giao dịch"})"}, "Chưa thấy giao dịch"},
-        {{.isCut = true}, "Giao dịch của bạn đang được xử lý"}};
-    for (const auto& [answer, message] : cases) {
+TEST_F(ConfirmTransferIBFTTest, APendingTransferNeverSaysToTryAgain) {
+    for (const auto& answer :
+         {Backend::Answer{.body = R"({"resCode": "906", "errMessage": "Vui lòng thử lại"})"}, {.isCut = true}}) {
         reach(100'000);
         backend().answer("TransactionDetails", answer);
         pressTransfer();
         enterPin();
         EXPECT_EQ(shown(), Shown::Pending);
-        EXPECT_TRUE(shows(message)) << qPrintable(message);
+        EXPECT_TRUE(shows("Giao dịch của bạn đang được xử lý") && !shows("thử lại"));
     }
+}
+
+TEST_F(ConfirmTransferIBFTTest, BackFromSupportTheCountdownGoesOn) {
+    signIn(RouteExport::QR_PAYMENT);
+    reach(100'000);
+    pressTransfer();
+    enterPin();
+    tapAndSettle("Liên hệ hỗ trợ");
+    back();
+    wait(7);
+    EXPECT_EQ(topScreen(), "");
 }
 
 TEST_F(ConfirmTransferIBFTTest, WithAnUnknownBalanceNothingIsSavedOrSent) {

@@ -152,14 +152,16 @@ TEST_F(TransferDetailsViewControllerTest, WhereOnlyTheWalletPaysItIsToppedUpInPl
     EXPECT_TRUE(canPay());
 }
 
-TEST_F(TransferDetailsViewControllerTest, BackFromSupportTheResultWaitsForTheUser) {
+TEST_F(TransferDetailsViewControllerTest, BackFromSupportTheCountdownGoesOn) {
     reach(100'000, Wallet);
     pressTransfer();
     enterPin();
     tapAndSettle("Liên hệ hỗ trợ");
-    shared(dynamic_cast<BaseViewController*>(getTopViewController()))->closeAndTell({{"popTopHome", false}});
     wait(8);
+    back();
     EXPECT_EQ(shown(), Shown::Success);
+    wait(7);
+    EXPECT_EQ(topScreen(), "");
 }
 
 TEST_F(TransferDetailsViewControllerTest, TheNoticeOfMaintenanceLeadsHomeByEitherButton) {

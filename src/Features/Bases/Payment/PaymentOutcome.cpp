@@ -8,13 +8,11 @@ namespace {
 
 QString inDong(qint64 amount) { return delimiter(amount) + "\u00a0₫"; }
 
-// The message of a failed look-up or a broken line would say "try again" about a payment that may have gone through.
+// An error's own message may say "try again" about a payment that has gone through.
 QString messageOf(const PaymentOutcome& outcome) {
-    const auto& error = outcome.error;
-    const auto told = error ? error->errMessage : std::nullopt;
-    if (!outcome.traceNumber) return told.value_or(String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
-    if (told && transactionNamedBy(*error)) return *told;
-    return String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
+    if (outcome.traceNumber) return String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
+    const auto told = outcome.error ? outcome.error->errMessage : std::nullopt;
+    return told.value_or(String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
 }
 
 }

@@ -119,7 +119,6 @@ void TransferDetailsViewController::onPressTopup(const TopupViewData& data) {
 }
 
 void TransferDetailsViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") == false) return; // back from support
     PayingViewController::onCloseController(data);
     if (value<TransactionStatus>(data, "topupSuccess")) refresh();
 }

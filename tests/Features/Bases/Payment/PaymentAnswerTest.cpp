@@ -77,7 +77,7 @@ TEST_F(PaymentAnswerTest, ARecordIsPendingWhenItMayHaveBeenPaid) {
         {{First}, "FAIL -- -1 " + String::da_co_loi_xay_ra_vui_long_thu_lai_sau()},
         {{.error = plain}, "FAIL -- -1 Lý do"},
         {{.error = plain, .traceNumber = "7"}, "PENDING 7 028 " + processing},
-        {{.error = naming, .traceNumber = "1"}, "PENDING 1 057 Lý do"},
+        {{.error = naming, .traceNumber = "1"}, "PENDING 1 057 " + processing},
         {{.traceNumber = "7"}, "PENDING 7 -1 " + processing},
     };
     for (const auto& [end, expected] : cases) {
