@@ -186,12 +186,35 @@ TEST_F(MerchantPaymentTest, BackFromLinkingTheOrderIsStillUnpaid) {
     EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, false, false"});
 }
 
-TEST_F(MerchantPaymentTest, AnExpiredTokenGivesOneNotice) {
-    backend().answer(walletRequest, {.status = 401});
-    order(150'000);
-    EXPECT_EQ(texts().filter("Phiên giao dịch hết hạn").size(), 1);
-    wait(8);
-    EXPECT_EQ(hostHeard, QStringList{"false, 2, false, false, true, false"});
+TEST_F(MerchantPaymentTest, AnExpiredTokenGivesOneNoticeAndTheHostHearsOfIt) {
+    const std::pair<QString, QString> cases[]{
+        {bankRequest, "false, 2, false, false, true, false"},
+        {"CONFIRM_PASSCODE_TRANSACTION", "false, -1, false, true, true, false"},
+        {"MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", "false, -1, false, true, true, false"},
+    };
+    for (const auto& [request, heard] : cases) {
+        backend().reset();
+        backend().answer(request, {.status = 401});
+        order(150'000, DirectBank);
+        if (outlet("inputPin")) enterPin();
+        if (outlet("otpInput")) enterOtp();
+        EXPECT_EQ(texts().filter("Phiên giao dịch hết hạn").size(), 1);
+        wait(8);
+        EXPECT_EQ(std::exchange(hostHeard, {}), QStringList(heard)) << qPrintable(request);
+    }
+}
+
+TEST_F(MerchantPaymentTest, AWrongPinThatEndsThePaymentTellsTheTriesThatAreLeft) {
+    for (const auto& [data, left] : {std::pair("null", "Còn 4 lần"), std::pair(R"({"canRetry":2})", "Còn 2 lần")}) {
+        backend().answer(
+            "CONFIRM_PASSCODE_TRANSACTION",
+            {.body = R"({"resCode":"047","errMessage":"Còn $canRetry lần","resData":)" + QByteArray(data) + '}'});
+        order(150'000);
+        enterPin();
+        EXPECT_EQ(shown(), Shown::Failure);
+        EXPECT_TRUE(shows(left)) << texts().join(" | ").toStdString();
+        wait(8);
+    }
 }
 
 TEST_P(MerchantLooks, NoteAndOrder) {

@@ -245,6 +245,21 @@ TEST_F(TicketPaymentTest, TheTimeEndsNoPaymentThatIsUnderWay) {
     EXPECT_EQ(hostHeard, QStringList{"false, 1, false, true, false"});
 }
 
+TEST_F(TicketPaymentTest, NorATopupWhoseMoneyIsMoving) {
+    giveSeconds(40);
+    reach(balance());
+    for (const auto* step : {"Thay đổi", "Nạp ngay", "200.000", "Nạp tiền", "Nạp tiền"}) tapAndSettle(step);
+    enterPin();
+    wait(60);
+    EXPECT_FALSE(showsExpiry());
+    enterOtp();
+    EXPECT_EQ(paid(), 1);
+    wait(3);
+    EXPECT_TRUE(showsExpiry());
+    wait(8);
+    EXPECT_EQ(hostHeard, nothingDone);
+}
+
 TEST_F(TicketPaymentTest, BackFromTheBanksPageTheTicketCanBePaidUntilTheTimeIsUp) {
     giveSeconds(30);
     reach(5'000, Card);

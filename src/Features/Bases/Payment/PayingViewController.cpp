@@ -1,9 +1,11 @@
 #include "Features/Bases/Payment/PayingViewController.h"
 
+#include "Cores/Networking/API/Responses/ResponsePasscodeError.h"
 #include "Features/Bases/Payment/PaymentAttempt.h"
 #include "Features/Bases/Results/ShareStorePage.h"
 #include "Features/Bases/Results/TransactionSucessView.h"
 #include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/StringError.h"
@@ -12,11 +14,21 @@
 
 void PayingViewController::pay(Payment payment) {
     if (attempt && attempt->isBusy()) return;
+    payment.onOutcome = [this, onOutcome = std::move(payment.onOutcome)](PaymentOutcome outcome) {
+        if (outcome.error) countTries(*outcome.error);
+        onOutcome(outcome);
+    };
     const auto next = attempt = std::make_shared<PaymentAttempt>(*this, std::move(payment));
     next->start();
 }
 
-bool PayingViewController::mayBePaid() const { return attempt && attempt->mayBePaid(); }
+bool PayingViewController::mayBePaid() const {
+    for (const UIViewController* shown = this; shown; shown = shown->presentedViewController()) {
+        const auto* paying = dynamic_cast<const PayingViewController*>(shown);
+        if (paying && paying->attempt && paying->attempt->mayBePaid()) return true;
+    }
+    return false;
+}
 
 void PayingViewController::cancelPayment() {
     if (attempt) attempt->cancel();
@@ -48,12 +60,19 @@ void PayingViewController::showResult(const ResponseTransactionDetail& record,
         result->addToParentView(*view(), shared(this), record, bill);
 }
 
+// The message of a wrong PIN has a place for the tries that are left, which its data may tell.
+void PayingViewController::countTries(AppError& error) {
+    if (error.errorCode != "047") return;
+    --retryLeft;
+    const auto answer = JsonUtils::parse<ResponsePasscodeError>(error.rawResponse);
+    const auto left = answer && answer->resData ? answer->resData->canRetry : retryLeft;
+    if (error.errMessage) error.errMessage->replace("$canRetry", QString::number(left));
+}
+
 bool PayingViewController::toastsWrongPin(const PaymentOutcome& outcome) {
     if (!outcome.error || outcome.error->errorCode != "047" || outcome.traceNumber) return false;
-    if (retryLeft < 1) return true;
     const auto generic = MultiLangueString::text(StringError::code("400", StringError::TypeError::resCode));
-    auto message = outcome.error->errMessage.value_or(generic);
-    showToast({ImageAssetsString::fail_64, message.replace("$canRetry", QString::number(retryLeft--))});
+    if (retryLeft > 0) showToast({ImageAssetsString::fail_64, outcome.error->errMessage.value_or(generic)});
     return true;
 }
 

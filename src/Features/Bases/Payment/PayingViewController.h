@@ -25,7 +25,7 @@ public:
 protected:
     // Does nothing while a payment is under way. Not for a screen that lacks its source or its data.
     void pay(Payment payment);
-    // From a confirming request until it is clear that nothing was paid.
+    // From a confirming request until it is clear that nothing was paid, here or on a paying screen above.
     bool mayBePaid() const;
     void cancelPayment(); // unless it may be paid: late answers then start nothing
 
@@ -44,6 +44,8 @@ protected:
     virtual bool homeLeavesKit() const;
 
 private:
+    void countTries(AppError& error);
+
     std::shared_ptr<PaymentAttempt> attempt;
-    int retryLeft = 4;
+    int retryLeft = 5; // one less with each refusal "047"
 };

@@ -52,19 +52,17 @@ void BaseViewController::handlerTokenExpire() {
 void BaseViewController::tokenExpired(const Dictionary& report) {
     if (std::exchange(hasTokenExpired, true)) return;
     if (!endsFlow()) return sendToDelegate(report);
-    if (Config::isWalletApp() && (role() == Role::StartUp || role() == Role::Home)) {
-        ZPay::shared()->flow->isTokenExpired = true;
-        return exitSDK();
-    }
+    ZPay::shared()->flow->isTokenExpired = true; // a result may close the flow before the notice does
+    if (Config::isWalletApp() && (role() == Role::StartUp || role() == Role::Home)) return exitSDK();
     using MultiLangueString::text;
     showLastNotice(ModalType::tokenExpired, text(StringVi::missingInfoTitle), text(StringVi::session_expired_message));
 }
 
 void BaseViewController::leaveAfterLastNotice() {
     if (modalFrom == ModalType::maintenaceService) return leaveAfterMaintenance();
-    const bool isExpired = modalFrom == ModalType::tokenExpired;
-    if (!endsFlow() || (!isExpired && modalFrom != ModalType::tokenInvalid)) return;
-    (isExpired ? ZPay::shared()->flow->isTokenExpired : ZPay::shared()->flow->isInValidData) = true;
+    const bool isInvalid = modalFrom == ModalType::tokenInvalid;
+    if (!endsFlow() || (!isInvalid && modalFrom != ModalType::tokenExpired)) return;
+    if (isInvalid) ZPay::shared()->flow->isInValidData = true;
     exitSDK();
 }
 
