@@ -58,8 +58,6 @@ void HostFlow::showStartUp(std::any data, bool animation) {
 }
 
 void HostFlow::onCloseController(const Dictionary& data) {
-    auto& kit = ZPay::shared();
-    if (!isOpen()) kit->setTempEnterPASSCODE({}); // a page by itself has ended, whichever way
     const auto later = [&](auto work) { DispatchQueue::main().async([keep = shared(this), work] { work(*keep); }); };
     if (value<bool>(data, "popTopHome") == true) later([](HostFlow& flow) { flow.showStartUp(); });
     if (value<bool>(data, "exitSDK") == true) later([](HostFlow& flow) { flow.leave(); });

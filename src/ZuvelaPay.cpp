@@ -5,8 +5,6 @@
 #include "Platform/Foundation/PrivateFile.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/Web/WKWebView.h"
-#include "Supports/Extensions/String+Encoding.h"
-#include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
 #include "Supports/Stores/Preferences.h"
 
@@ -49,10 +47,6 @@ bool ZuvelaPay::isSupportFaceId() {
     return true;
 }
 
-QString ZuvelaPay::TempEnterPASSCODE() const {
-    return sha256(typedPIN + (userProfile ? getString(userProfile->phone) : QString()));
-}
-
 NSManagedObjectContext& ZuvelaPay::persistentContainer() {
     if (!localDatabase) {
         localDatabase = std::make_shared<NSManagedObjectContext>(PrivateFile::dataFolder() + "/SDKLocalDB.sqlite");
@@ -78,7 +72,6 @@ void ZuvelaPay::clearSession() {
     flow = std::make_shared<HostFlow>(flow->isOver());
     BALANCE.reset();
     SUB_BALANCE.reset();
-    setTempEnterPASSCODE({});
 }
 
 void ZuvelaPay::signIn(const UserSession& user, bool forgetsBanks) {

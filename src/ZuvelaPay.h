@@ -65,10 +65,6 @@ public:
     // Also tells which kind of biometry it is, in `hasTouchId`.
     bool isSupportFaceId();
 
-    // The PIN last typed goes in as it is and comes out as the proof that the back end checks.
-    QString TempEnterPASSCODE() const;
-    void setTempEnterPASSCODE(const QString& pin) { typedPIN = pin; }
-
     // The database of the notification inbox, opened at its first use.
     NSManagedObjectContext& persistentContainer();
 
@@ -98,7 +94,7 @@ public:
     HostFlow& beginFlow(HostFlow::Answer callBackEndFlow = nullptr);
     void beginPage(); // in the flow that is open, else in one of its own
     void onCloseController(const Dictionary& data) override { flow->onCloseController(data); }
-    // Forgets the flow, the balances and the PIN. Tokens, tenant, profile and what was loaded stay.
+    // Forgets the flow and the balances. Tokens, tenant, profile and what was loaded stay.
     void clearSession();
 
     // Another user's latest recipients go, and the banks loaded for them if asked.
@@ -165,6 +161,5 @@ public:
     bool hasTouchId = false;
 
 private:
-    QString typedPIN;
     std::shared_ptr<NSManagedObjectContext> localDatabase;
 };

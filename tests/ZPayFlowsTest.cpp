@@ -247,14 +247,11 @@ TEST_F(ZPayFlowsTest, TheEndForgetsTheFlowAndKeepsTheSession) {
     ZPay::shared()->BALANCE.emplace();
     ZPay::shared()->flow->supportRouter = "KYC";
     ZPay::shared()->flow->isFirstTimeOpen = false;
-    ZPay::shared()->setTempEnterPASSCODE("123456");
-    const auto typed = ZPay::shared()->TempEnterPASSCODE();
     leave();
     EXPECT_FALSE(ZPay::shared()->BALANCE);
     EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
     EXPECT_EQ(ZPay::shared()->flow->supportRouter, "OTHER");
     EXPECT_TRUE(ZPay::shared()->flow->isFirstTimeOpen);
-    EXPECT_NE(ZPay::shared()->TempEnterPASSCODE(), typed);
     EXPECT_EQ(ZPay::shared()->flow->notiPayloadFromAppInit, std::nullopt);
     EXPECT_EQ(ZPay::shared()->BEAR_TOKEN, "token");
     EXPECT_EQ(ZPay::shared()->TENANT_ID, "ZUVELAPAY");

@@ -17,14 +17,10 @@ TEST_F(ZuvelaPayTest, EveryAccessTakesTheStoredToken) {
     EXPECT_TRUE(ZPay::shared()->isLogged());
 }
 
-TEST_F(ZuvelaPayTest, ProvesThePINWithTheUsersPhone) {
-    ZPay::shared()->setTempEnterPASSCODE("123456");
-    EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), "8d969eef6ecad3c29a3a629280e686cf0c3f5d5a86aff3ca12020c923adc6c92");
+TEST_F(ZuvelaPayTest, TheSessionsPhoneFollowsTheProfile) {
     ResponseProfile profile;
     profile.userID = "the user's id";
-    profile.phone = "0901";
     ZPay::shared()->userProfile = profile;
-    EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), "a6f53e0b58d1d5f8fe9a933caacd1da9a005fe71d90e84b14ccbe40c248fc1a8");
     EXPECT_EQ(ZPay::shared()->currentSessionPhone, "the user's id");
     ZPay::shared()->userProfile = std::nullopt;
     EXPECT_EQ(ZPay::shared()->currentSessionPhone, "");

@@ -172,10 +172,9 @@ void PayingTest::switchFaceIdOn() {
     setFace(LAContext::success);
     Preferences::set(PreferencesKey::DOMAIN_BIOMETRIC, LAContext::sensor->enrolmentState());
     Preferences::instance().setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
-    ZPay::shared()->setTempEnterPASSCODE("123456");
     ZPay::shared()->userProfile.edit([](auto& profile) { profile->enableBiometric = true; });
     const auto screen = std::make_shared<BaseViewController>();
-    screen->activeBiometricAfterPayment();
+    screen->activeBiometricAfterPayment(BaseViewModel().proofOf("123456").value());
     settle();
     EXPECT_TRUE(screen->checkEnableBiometricPayment());
 }

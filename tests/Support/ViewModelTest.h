@@ -23,7 +23,7 @@ template <class Value> QString outcome(const Value& value, const std::optional<A
 }
 inline QString outcome(const PaymentAnswer& answer) {
     if (const auto* refusal = std::get_if<Refused>(&answer)) return refusal->error.errorCode;
-    return QStringList{"nothing", "code", "page", "OTP", "value", "", "unknown"}[answer.index()];
+    return QStringList{"nothing", "code", "page", "record", "value", "", "unknown"}[answer.index()];
 }
 inline QString outcome(const std::any& value) {
     const auto* error = std::any_cast<AppError>(&value);

@@ -1,7 +1,6 @@
 #include "Features/Bases/Payment/BillRequests.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
 #include "Features/Bills/BillingViewModel.h"
-#include "ZuvelaPay.h"
 
 namespace {
 
@@ -26,10 +25,10 @@ void BillingViewModel::payBillTopup(bool withFaceId, const Topup& bill, bool isB
     pay(withFaceId, ApiService::TopupMobilPay, requestToPay(bill, isBonus), reply);
 }
 
-void BillingViewModel::payBillVerify(const QString& authCode, const PaymentReply& reply) {
-    verify(ApiService::BillVerify(RequestBillPayVerify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
+void BillingViewModel::payBillVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply) {
+    verify(ApiService::BillVerify(RequestBillPayVerify{authCode, pinProof}), reply);
 }
 
-void BillingViewModel::payBillTopupVerify(const QString& authCode, const PaymentReply& reply) {
-    verify(ApiService::TopupMobilVerify(TopupMobilePay::Verify{authCode, ZPay::shared()->TempEnterPASSCODE()}), reply);
+void BillingViewModel::payBillTopupVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply) {
+    verify(ApiService::TopupMobilVerify(TopupMobilePay::Verify{authCode, pinProof}), reply);
 }

@@ -45,6 +45,6 @@ public:
                  const PaymentReply& reply);
     void payBillTopup(bool withFaceId, const Topup& bill, bool isBonus, const PaymentReply& reply);
     // Confirm that code with the PIN that was typed last.
-    void payBillVerify(const QString& authCode, const PaymentReply& reply);
-    void payBillTopupVerify(const QString& authCode, const PaymentReply& reply);
+    void payBillVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply);
+    void payBillTopupVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply);
 };

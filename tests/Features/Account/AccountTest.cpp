@@ -259,14 +259,12 @@ TEST_F(AccountTest, TheFifthWrongPinEndsAnActivation) {
     EXPECT_TRUE(shows("Sai mã PIN"));
 }
 
-TEST_F(AccountTest, WithoutTheOwnersFaceNothingIsActivatedAndNoPinIsKept) {
+TEST_F(AccountTest, WithoutTheOwnersFaceNothingIsActivated) {
     openRoute(Route::MANAGE_SERCURITY);
-    const auto noPin = ZPay::shared()->TempEnterPASSCODE();
     for (const auto answer : {LAContext::userCancel, LAContext::biometryLockout}) {
         LAContext::sensor = std::make_shared<StandInSensor>(answer);
         switchFaceIdOn();
         EXPECT_EQ(shows("sai khuôn mặt quá số lần"), answer == LAContext::biometryLockout);
-        EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), noPin);
     }
     tapAndSettle("Đóng");
 
@@ -279,7 +277,6 @@ TEST_F(AccountTest, WithoutTheOwnersFaceNothingIsActivatedAndNoPinIsKept) {
     enter("654321");
     wait(3);
     EXPECT_EQ(backend().requests("CONFIRM_PASSCODE_FORGOT").size(), 1);
-    EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), noPin);
     EXPECT_TRUE(backend().requests("BiometricActive").isEmpty() && !isFaceIdOn());
 }
 

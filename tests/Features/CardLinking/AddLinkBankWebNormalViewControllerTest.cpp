@@ -24,10 +24,9 @@ protected:
         request.method.bank.bankId = "APB";
         ResponseLinkComesticBank page;
         const auto model = std::make_shared<BaseViewModel>();
-        model->validatePin("123456");
         ApiService::MERCHANT_PAYMENT_WITH_BANK(request).requestRawBody([&](const auto& body, const auto&) {
             const auto authCode = ::text(*JSON::parse(body->toUtf8()), "resData.authCode");
-            model->confirmTransactionPasscode(authCode,
+            model->confirmTransactionPasscode(authCode, model->proofOf("123456").value(),
                                               [&](const auto& answer) { page = std::get<::BankPage>(answer).page; });
         });
         settle();

@@ -70,6 +70,28 @@ TEST_F(TopupViewControllerTest, ASecondTryAfterAFailureStillAnswersTheHost) {
     EXPECT_EQ(topScreen(), "");
 }
 
+TEST_F(TopupViewControllerTest, ARefusedSecondTryDoesNotHideAPendingTopup) {
+    for (const auto& refused : {"ZPAY_TOPUP", "CONFIRM_PASSCODE_TRANSACTION"}) {
+        backend().reset();
+        reach(100'005, DirectBank);
+        pressTopup();
+        enterPin();
+        enterOtp();
+        wait(25);
+        backend().refuse(refused, "028");
+        tapAndSettle("Nạp tiền lại");
+        settle();
+        pressTopup();
+        pressTopup();
+        if (outlet("inputPin")) enterPin();
+        EXPECT_EQ(shown(), Shown::Failure);
+        tapAndSettle("Nạp tiền lại");
+        settle();
+        back();
+        EXPECT_EQ(std::exchange(hostHeard, {}), QStringList{"false, 0, false, true, false, false"}) << refused;
+    }
+}
+
 TEST_F(TopupViewControllerTest, TheHostsAmountCountsOnlyAsAnIntegerInADictionary) {
     signIn(RouteExport::ZP_TOPUP);
     openRoute(Route::CASHIN, Dictionary{{"amount", QString("50000")}});

@@ -91,10 +91,10 @@ void PasswordAndSecurityViewController::verifyActiveFaceId(const QString& authCo
         endActivation();
         verifyActiveFaceId(authCode, *message);
     });
-    verifyPinModal(false, errorMessage, whileOpen([=, this](bool hasPin) {
-                       if (!hasPin) return endActivation();
+    verifyPinModal(false, errorMessage, whileOpen([=, this](const auto& proof) {
+                       if (!proof) return endActivation();
                        showLoading(true);
-                       viewModel->calllApiVerifyFaceId(authCode, verified);
+                       viewModel->calllApiVerifyFaceId(authCode, *proof, verified);
                    }));
 }
 
@@ -117,7 +117,6 @@ void PasswordAndSecurityViewController::activate() {
 }
 
 void PasswordAndSecurityViewController::endActivation(const std::optional<QString>& failure) {
-    ZPay::shared()->setTempEnterPASSCODE({});
     showLoading(false);
     showFailure(failure);
 }

@@ -7,7 +7,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
 #include "Supports/Theme/ZPColor.h"
-#include "ZuvelaPay.h"
 
 static const Registered<AddPinView> registered;
 
@@ -151,6 +150,5 @@ void AddPinView::finish(const QString& message, const std::function<void(bool)>&
     const auto sheet = parentVC.lock();
     ToastMessageView::shared()->addToParentView(*sheet->view(), {.message = message});
     inputPin->setUserInteractionEnabled(false);
-    if (pinMode != PinMod::Confirm) ZPay::shared()->setTempEnterPASSCODE(pin1);
     delay(this, 2s, [sheet, told] { sheet->dismissModal(told, true); });
 }

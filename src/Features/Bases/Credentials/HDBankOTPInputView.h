@@ -30,7 +30,7 @@ public:
     std::optional<ResponseSupportBankList::BankData> directBank;
     std::optional<TopupViewModelData> topupViewModelData;            // Topup
     std::any requestPaymentHD;                                       // Payment, Transfer
-    OtpDue responsePaymentHDOtp;                                     // the answer that asked for the code
+    Recorded responsePaymentHDOtp;                                   // the answer that asked for the code
     std::optional<BaseAPIResponse::ResponseLinkBank::CardData> card; // that pays
     std::optional<ResponseMyBill> myBill;                            // Billing
     std::optional<TopupMobileDataProvider::TopupProvider> topupBill; // TopupMobil

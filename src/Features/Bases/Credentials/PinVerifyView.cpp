@@ -42,11 +42,11 @@ void PinVerifyView::didMoveToWindow() {
 void PinVerifyView::limitText() {
     const auto sheet = parentVC.lock();
     if (!inputPin->isFull() || !sheet) return;
-    const bool isAccepted = BaseViewModel().validatePin(inputPin->text());
-    labelPinIncorrect->setHidden(isAccepted);
-    if (!isAccepted) return;
+    const auto proof = BaseViewModel().proofOf(inputPin->text());
+    labelPinIncorrect->setHidden(proof.has_value());
+    if (!proof) return;
     inputPin->resignFirstResponder();
-    sheet->dismissModal(onVerified, true);
+    sheet->dismissModal(onVerified, *proof);
 }
 
 void PinVerifyView::onPressForgotPin() {

@@ -5,8 +5,8 @@
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Platform/UIKit/UIButton.h"
 
-// Asks for the payment PIN in a bottom sheet, and in a payment also offers biometry for the next one. The digits are
-// kept for the request that follows; nothing is sent from here.
+// Asks for the payment PIN in a bottom sheet, and in a payment also offers biometry for the next one. Its proof goes to
+// whoever asked; the digits go with the sheet, and nothing is sent from here.
 class PinVerifyView : public BaseUIView, public ModalChild {
 public:
     static constexpr double height = 240;
@@ -14,7 +14,7 @@ public:
     QString pinErrorMessage; // why the PIN is asked for again
 
     // Told when the sheet is gone; neither is when the user just closes it.
-    std::function<void(bool)> onVerified;
+    std::function<void(const QString& proof)> onVerified;
     std::function<void()> onForgotPasscode;
 
     void awakeFromNib() override;

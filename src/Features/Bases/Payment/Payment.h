@@ -53,8 +53,8 @@ struct Payment {
     std::function<void(PaymentReply)> askForCode; // may run twice, each time with a fresh audit number
     std::optional<NapasNote> note;
     std::function<void(PaymentReply)> payWithFaceId;
-    // Sets `type` and what that type confirms; `card` and `responsePaymentHDOtp` are filled in already. Without this
-    // or without a card there is no OTP sheet.
+    // For a payment from a card. Sets `type` and what that type confirms; `card` and `responsePaymentHDOtp` are filled
+    // in already.
     std::function<void(HDBankOTPInputView&)> fillOtpSheet;
     // All but the answer. The page shows the result itself and reports to the screen's `onCloseController`: no outcome
     // follows. Without this, an answer with a page counts as accepted.

@@ -37,26 +37,22 @@ PaymentAnswer readFirstAnswer(const QString& text, const std::optional<AppError>
 }
 
 // A paid transaction may name its bank as a bank's page does: only the form tells them apart.
-std::optional<PaymentAnswer> readRecord(PaymentStep step, const QString& text, const std::optional<AppError>& refusal) {
+std::optional<PaymentAnswer> readRecord(const QString& text, const std::optional<AppError>& refusal) {
     const auto page = responseWith<ResponseLinkComesticBank>(text);
     if (page && !getString(page->htmlForm).isEmpty()) return BankPage{*page};
-    if (const auto transaction = responseWith<BaseAPIResponse::ResponseConfirmPasscodeTransaction>(text)) {
-        const auto rrn = getString(transaction->rrn), traceNumber = getString(transaction->traceNumber);
-        const bool referenceAsks = !rrn.isEmpty() && (!refusal || step == PaymentStep::FaceId);
-        if (!referenceAsks && !isAnyOf(refusal, {"100", "910"})) return Accepted{traceNumber};
-        return OtpDue{transaction->transactionId, rrn, traceNumber, refusal};
-    }
+    if (const auto transaction = responseWith<BaseAPIResponse::ResponseConfirmPasscodeTransaction>(text))
+        return Recorded{transaction->transactionId, getString(transaction->rrn), getString(transaction->traceNumber),
+                        refusal};
     if (page) return Accepted{page->traceNumber};
     return std::nullopt;
 }
 
-OtpDue otpWithoutRecord(const AppError& refusal) {
+Recorded otpWithoutRecord(const AppError& refusal) {
     using Answer = ResponsePasscodeThenOtpError;
     const auto data =
         JsonUtils::parse<Answer>(refusal.rawResponse).value_or(Answer()).resData.value_or(Answer::ResData());
-    return {getString(data.transactionId), getString(data.rrn), getString(data.traceNumber), refusal, false};
+    return {getString(data.transactionId), getString(data.rrn), getString(data.traceNumber), refusal};
 }
-
 }
 
 PaymentAnswer readPaymentAnswer(PaymentStep step, const std::optional<QString>& body,
@@ -64,7 +60,7 @@ PaymentAnswer readPaymentAnswer(PaymentStep step, const std::optional<QString>& 
     const auto text = getString(error ? error->rawResponse : body);
     if (step == PaymentStep::First) return readFirstAnswer(text, withoutData(body, error));
     if (isAboutThePin(error)) return Refused{*error};
-    if (const auto answer = readRecord(step, text, error)) return *answer;
+    if (const auto answer = readRecord(text, error)) return *answer;
     if (step == PaymentStep::Pin && isAnyOf(error, {"100"})) return otpWithoutRecord(*error);
     return readFailure(withoutData(body, error));
 }

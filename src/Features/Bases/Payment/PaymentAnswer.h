@@ -20,13 +20,13 @@ struct BankPage {
     ResponseLinkComesticBank page;
 };
 
-// The partner bank has sent the user a code.
-struct OtpDue {
-    QString transactionId;
+// There is a transaction. It is accepted, or waits for a code that the partner bank has sent: that depends on the card
+// as well, and PaymentAttempt decides it.
+struct Recorded {
+    QString transactionId; // empty where a code is asked for without naming one
     QString rrn;
     QString traceNumber;
     std::optional<AppError> refusal; // that it came in
-    bool hasRecord = true;           // false for a refusal that names no transaction
 };
 
 // The transaction's detail tells the rest.
@@ -43,7 +43,7 @@ struct Unknown {
     AppError error;
 };
 
-using PaymentAnswer = std::variant<NotSent, AuthCode, BankPage, OtpDue, Accepted, Refused, Unknown>;
+using PaymentAnswer = std::variant<NotSent, AuthCode, BankPage, Recorded, Accepted, Refused, Unknown>;
 using PaymentReply = std::function<void(const PaymentAnswer&)>; // is called once
 
 // Only Pin, FaceId and Otp can move money: they are the confirming requests.

@@ -23,6 +23,7 @@ template <class Step> auto PaymentAttempt::later(Step step) {
 
 void PaymentAttempt::start() {
     screen.dismissKeyBoard(); // the keys would still come through the cover
+    if (doesHostWait()) flow->beginPayment();
     if (payment.mayStart && !payment.mayStart()) return stay();
     waitFor(Wait::Sheet);
     screen.checkHasPasscode(later([this](bool hasPin) {
@@ -35,7 +36,7 @@ void PaymentAttempt::askForCode() { payment.askForCode(replyTo(First)); }
 
 void PaymentAttempt::authorise(const QString& pinMessage) {
     waitFor(screen.authorisesByFaceId() ? Wait::FaceId : Wait::Sheet);
-    screen.authorisePayment(pinMessage, {.onPin = later([this] { confirmWithPin(); }),
+    screen.authorisePayment(pinMessage, {.onPin = later([this](const QString& proof) { confirmWithPin(proof); }),
                                          .onFaceId = later([this] { confirmWithFaceId(); }),
                                          .onStartOver = later([this] { afterFailedFaceId(); }),
                                          .onForgotPin = later([this] { stay(); })});
@@ -52,9 +53,10 @@ void PaymentAttempt::afterFailedFaceId() {
     }
 }
 
-void PaymentAttempt::confirmWithPin() {
+void PaymentAttempt::confirmWithPin(const QString& proof) {
     setInDoubt(true);
-    BaseViewModel().confirmTransactionPasscode(authCode, replyTo(Pin));
+    pinProof = proof;
+    BaseViewModel().confirmTransactionPasscode(authCode, proof, replyTo(Pin));
 }
 
 void PaymentAttempt::confirmWithFaceId() {
@@ -96,12 +98,16 @@ void PaymentAttempt::follow(PaymentStep step, const BankPage& answer) {
     WireframeService::open(Route::LINK_WEB_BANK, page, shared(this));
 }
 
-void PaymentAttempt::follow(PaymentStep step, const OtpDue& answer) {
-    traceNumber = answer.traceNumber;
-    if (openOtpSheet(answer)) return confirmed(step);
-    if (!answer.hasRecord) return stay();
-    if (answer.refusal && answer.refusal->errorCode == "910") return follow(step, Refused{*answer.refusal});
-    follow(step, Accepted{answer.traceNumber});
+void PaymentAttempt::follow(PaymentStep step, const Recorded& answer) {
+    const auto& refusal = answer.refusal;
+    if (isOtpDue(answer)) {
+        openOtpSheet(answer);
+        confirmed(step);
+    } else if (refusal && (refusal->errorCode == "910" || answer.transactionId.isEmpty())) {
+        follow(step, Refused{*refusal});
+    } else {
+        follow(step, Accepted{answer.traceNumber});
+    }
 }
 
 void PaymentAttempt::follow(PaymentStep step, const Accepted& answer) {
@@ -119,7 +125,9 @@ void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
     const auto& error = answer.error;
     if (isLeftToTheKit(error) && (step == First || step == FaceId)) return stay();
 
-    const PaymentOutcome outcome{.step = step, .error = error, .traceNumber = transactionNamedBy(error)};
+    // A first request moves no money, whatever its refusal names.
+    const auto traceNumber = step == First ? std::nullopt : transactionNamedBy(error);
+    const PaymentOutcome outcome{.step = step, .error = error, .traceNumber = traceNumber};
     if (step != Pin && (step != First || payment.everyFirstRefusalEnds)) return finish(outcome);
     setInDoubt(false);
     waitFor(Wait::Nothing);
@@ -132,22 +140,26 @@ void PaymentAttempt::follow(PaymentStep step, const Unknown& answer) {
     finish({.step = step, .error = answer.error, .traceNumber = step == Otp ? traceNumber : noTraceNumber});
 }
 
-bool PaymentAttempt::openOtpSheet(const OtpDue& due) {
-    if (!payment.fillOtpSheet || !payment.card) return false;
+// A refusal says whether a code was sent. An accepted payment shows it by the bank's reference, but the card switch
+// gives one too, and sends nothing.
+bool PaymentAttempt::isOtpDue(const Recorded& answer) const {
+    if (!payment.card) return false;
+    const bool isDirect = payment.card->isDirectBank();
+    if (!answer.refusal) return isDirect && !answer.rrn.isEmpty();
+    const auto& code = answer.refusal->errorCode;
+    return (code == "100" || code == "910") && (isDirect || !answer.transactionId.isEmpty());
+}
+
+void PaymentAttempt::openOtpSheet(const Recorded& due) {
+    traceNumber = due.traceNumber;
     const auto input = loadView<HDBankOTPInputView>();
     input->card = payment.card;
     input->responsePaymentHDOtp = due;
     payment.fillOtpSheet(*input);
-    // A top-up's confirmation names nothing but its transaction, and only two refusals ask for it.
-    const bool isTopup = input->type == HDBankOTPInputView::OTPType::Topup;
-    if ((isTopup || !payment.card->isDirectBank()) && !due.hasRecord) return false;
-    if (isTopup && due.refusal && due.refusal->errorCode != "100" && due.refusal->errorCode != "910") return false;
-
     input->onPaymentAnswer = later([this](const PaymentAnswer& answer) { answered(Otp, answer); });
     input->onNextPress = later([this] { stay(); });
     waitFor(Wait::Sheet);
     screen.openModal(input->modalData());
-    return true;
 }
 
 // Face ID is switched on with the PIN that the back end has just accepted.
@@ -158,7 +170,7 @@ void PaymentAttempt::confirmed(PaymentStep step) {
 }
 
 void PaymentAttempt::offerFaceId() {
-    if (std::exchange(owesFaceIdOffer, false)) screen.activeBiometricAfterPayment();
+    if (std::exchange(owesFaceIdOffer, false)) screen.activeBiometricAfterPayment(pinProof);
 }
 
 // --- What the screen tells
@@ -195,8 +207,8 @@ void PaymentAttempt::cancel() {
 void PaymentAttempt::finish(PaymentOutcome outcome) {
     if (outcome.traceNumber == QString()) outcome.traceNumber = noTraceNumber;
     setInDoubt(outcome.traceNumber.has_value());
-    end();
     offerFaceId();
+    end();
     payment.onOutcome(outcome);
 }
 
@@ -208,6 +220,7 @@ void PaymentAttempt::stay() {
 
 void PaymentAttempt::end() {
     isOver = true;
+    pinProof.clear();
     waitFor(Wait::Nothing);
 }
 
@@ -221,17 +234,14 @@ void PaymentAttempt::waitFor(Wait what) {
         screen.lockUI(what == Wait::Answer || what == Wait::FaceId || (what == Wait::Sheet && isInDoubt));
 }
 
-static bool doesHostWaitForPayment(const BaseViewController& screen) {
+bool PaymentAttempt::doesHostWait() const {
     using enum RouteExport;
-    const auto flow = ZPay::shared()->flow->exportRouter;
-    return flow == ZP_TOPUP || flow == ZJ_PAYMENT || flow == QR_PAYMENT ||
-           screen.role() == BaseViewController::Role::TicketPayment;
+    return payment.isHostsPayment && (QList{ZP_TOPUP, ZJ_PAYMENT, QR_PAYMENT}.contains(flow->exportRouter) ||
+                                      screen.role() == BaseViewController::Role::TicketPayment);
 }
 
 // Should the flow end now, a host that hears "nothing done" would charge again.
 void PaymentAttempt::setInDoubt(bool inDoubt) {
-    if (std::exchange(isInDoubt, inDoubt) == inDoubt || !payment.isHostsPayment || !doesHostWaitForPayment(screen))
-        return;
-    if (inDoubt) flow->beginPayment();
+    if (std::exchange(isInDoubt, inDoubt) == inDoubt || !doesHostWait()) return;
     flow->report(inDoubt ? TransactionStatus::INPROGRESS : TransactionStatus::NEW);
 }

@@ -28,7 +28,7 @@ private:
     void askForCode();
     void authorise(const QString& pinMessage = {});
     void afterFailedFaceId();
-    void confirmWithPin();
+    void confirmWithPin(const QString& proof);
     void confirmWithFaceId();
 
     // --- What follows each kind of answer
@@ -37,11 +37,12 @@ private:
     void follow(PaymentStep step, const NotSent&);
     void follow(PaymentStep step, const AuthCode& answer);
     void follow(PaymentStep step, const BankPage& answer);
-    void follow(PaymentStep step, const OtpDue& answer);
+    void follow(PaymentStep step, const Recorded& answer);
     void follow(PaymentStep step, const Accepted& answer);
     void follow(PaymentStep step, const Refused& answer);
     void follow(PaymentStep step, const Unknown& answer);
-    bool openOtpSheet(const OtpDue& due);
+    bool isOtpDue(const Recorded& answer) const;
+    void openOtpSheet(const Recorded& due);
     void confirmed(PaymentStep step);
     void offerFaceId();
 
@@ -53,6 +54,7 @@ private:
     template <class Step> auto later(Step step);
     void waitFor(Wait what);
     void setInDoubt(bool inDoubt);
+    bool doesHostWait() const;
 
     BaseViewController& screen;
     const Payment payment;
@@ -61,6 +63,7 @@ private:
     bool isInDoubt = false;
     bool owesFaceIdOffer = false;
     QString authCode;
+    QString pinProof;    // until Face ID has been offered with it
     QString traceNumber; // of the answer that asked for the OTP
     const std::shared_ptr<HostFlow> flow = ZPay::shared()->flow;
 };

@@ -22,7 +22,7 @@ void BaseViewController::authorisePayment(const QString& errorMessage, const Aut
     ignoreFaceId = false;
     const auto faceIdMessage = std::exchange(errorFaceId, {});
     verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage,
-                   [next](bool isVerified) { isVerified ? next.onPin() : next.onForgotPin(); });
+                   [next](const auto& proof) { proof ? next.onPin(*proof) : next.onForgotPin(); });
 }
 
 void BaseViewController::catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
@@ -41,23 +41,21 @@ void BaseViewController::catchPasscodeError(const std::optional<AppError>& error
     onSkipPasscode();
 }
 
-void BaseViewController::activeBiometricAfterPayment() {
+void BaseViewController::activeBiometricAfterPayment(const QString& pinProof) {
     auto& preferences = Preferences::instance();
     if (isRegisteringFaceId || !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
     isRegisteringFaceId = true;
     const auto model = std::make_shared<BaseViewModel>();
-    const auto proof = ZPay::shared()->TempEnterPASSCODE(); // the end of the flow forgets the PIN
     const auto end = [this, &preferences](bool isDone) {
         isRegisteringFaceId = false;
-        ZPay::shared()->setTempEnterPASSCODE({});
         preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
         if (isDone) BaseViewModel::keepFaceId();
     };
     model->calApiRegisterFaceId(true, retained(this, [=, this](const std::optional<QString>& authCode, const auto&) {
                                     if (!authCode || authCode->isEmpty()) return end(false);
                                     model->calllApiVerifyFaceId(
-                                        *authCode,
-                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }), proof);
+                                        *authCode, pinProof,
+                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }));
                                 }));
 }
 
@@ -86,14 +84,14 @@ void BaseViewController::requestFaceAuthPayment(std::function<void(bool, bool)> 
 }
 
 void BaseViewController::verifyPinModal(bool isVerifyWithPayment, const QString& errorMessage,
-                                        std::function<void(bool)> callback) {
+                                        std::function<void(const std::optional<QString>&)> callback) {
     if (signalNoti) return;
     ZPay::shared()->isVerifyWithPayment = isVerifyWithPayment;
     const auto pin = loadView<PinVerifyView>();
     pin->pinErrorMessage = errorMessage;
     pin->onVerified = whileOpen(callback);
     pin->onForgotPasscode =
-        retained(this, [this, callback] { recoverPin(false, [callback](const std::any&) { callback(false); }); });
+        retained(this, [this, callback] { recoverPin([callback](const std::any&) { callback(std::nullopt); }); });
     openModal({.showSubmit = false,
                .title = MultiLangueString::text(StringVi::enter_pin) + " " + Config::brandName(),
                .contentHeight = pin->height,

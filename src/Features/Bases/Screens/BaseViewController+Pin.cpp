@@ -34,8 +34,7 @@ void BaseViewController::showSetPinModal(std::function<void(bool)> callback) {
 
 void BaseViewController::showChangePinModal(std::function<void(bool)> callback) {
     if (signalNoti) return;
-    showAddPinModal(*this, Change, std::move(callback),
-                    retained(this, [this] { recoverPin(true, [](const std::any&) {}); }));
+    showAddPinModal(*this, Change, std::move(callback), retained(this, [this] { recoverPin([](const std::any&) {}); }));
 }
 
 void BaseViewController::showChangeForgotPinModal(std::function<void(bool)> callback) {
@@ -46,16 +45,20 @@ void BaseViewController::showModalOTPForgotPasscode(std::function<void(bool, std
     const auto input = loadView<HDBankOTPInputView>();
     input->type = HDBankOTPInputView::OTPType::ChangePin;
     input->onVerified = callback;
-    input->onReSendOTP = retained(
-        this, [this, callback] { recoverPin(true, [callback](const std::any& data) { callback(false, data); }); });
+    input->onReSendOTP =
+        retained(this, [this, callback] { recoverPin([callback](const std::any& data) { callback(false, data); }); });
     openModal(input->modalData());
 }
 
 // Sends a one-time code, and after it lets the user choose a new PIN. However far that gets, whoever waits hears of its
 // end, and starts anew.
-void BaseViewController::recoverPin(bool locksScreen, std::function<void(std::any)> onEnd) {
+void BaseViewController::recoverPin(std::function<void(std::any)> onEnd) {
     if (signalNoti) return;
-    if (locksScreen) lockUI();
+    const auto cover = [this](bool covers) {
+        showLoading(covers);
+        lockUI(covers); // any other answer may take the shared cover away
+    };
+    cover(true);
     const auto reset = [this, onEnd](bool isVerified, const std::any& data) {
         if (signalNoti) return;
         if (!isVerified) return onEnd(data);
@@ -63,7 +66,7 @@ void BaseViewController::recoverPin(bool locksScreen, std::function<void(std::an
     };
     const auto answered = [=, this](const std::optional<ResponseForgotPasscode>& challenge,
                                     const std::optional<AppError>& error) {
-        if (locksScreen) lockUI(false);
+        cover(false);
         if (signalNoti) return;
         const auto end = [onEnd] { onEnd({}); };
         if (!challenge && !error) return end(); // nothing was sent, and the user knows why

@@ -98,8 +98,8 @@ public:
 
     // --- Authorising a payment. Screens leave this to its road: see Payment.h.
     struct Authorisation {
-        Action onPin;       // the PIN was typed: confirm with it
-        Action onFaceId;    // Face ID has agreed: send the biometric request
+        std::function<void(const QString& proof)> onPin; // the PIN was typed: confirm with its proof
+        Action onFaceId;                                 // Face ID has agreed: send the biometric request
         Action onStartOver; // Face ID has not: ask for a new code; the next time the PIN is asked for
         Action onForgotPin; // the user went to set a new one
     };
@@ -110,13 +110,15 @@ public:
     void catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
                             const Action& onRePasscode, const Action& onStopPasscode, const Action& onNeedOtp);
     // Switches Face ID on if the user ticked that beside the PIN that has just been accepted.
-    void activeBiometricAfterPayment();
+    void activeBiometricAfterPayment(const QString& pinProof);
 
     // --- The steps of that
     bool checkEnableBiometricPayment(); // forgets Face ID when faces or fingers have changed
     void requestFaceAuthPayment(std::function<void(bool success, bool cancelled)> callback);
-    // The callback hears true for a PIN, false after the way through a forgotten one, nothing when the user closes it.
-    void verifyPinModal(bool isVerifyWithPayment, const QString& errorMessage, std::function<void(bool)> callback);
+    // The callback hears the PIN's proof, none after the way through a forgotten one. It hears nothing when the user
+    // closes the sheet.
+    void verifyPinModal(bool isVerifyWithPayment, const QString& errorMessage,
+                        std::function<void(const std::optional<QString>& proof)> callback);
     void verifyHDBankOTPModal(const QString& cardId, const std::optional<ResponseSupportBankList::BankData>& directBank,
                               std::function<void(bool verified, std::any data)> callback);
 
@@ -165,7 +167,7 @@ private:
     void leaveAfterLastNotice();
     void navigateToNotification(const QString& payload);
     void placeCover();
-    void recoverPin(bool locksScreen, std::function<void(std::any data)> onEnd);
+    void recoverPin(std::function<void(std::any data)> onEnd);
 
     const std::shared_ptr<ToastLoadingView> cover = loadView<ToastLoadingView>();
     std::weak_ptr<InfomationModalView> lastNotice, pinningNotice;

@@ -24,7 +24,7 @@ void confirm(const ApiService& request, const PaymentReply& reply) {
 }
 
 // The bank of the first request, as far as the confirmation names it.
-template <class Bank> Bank withOTP(const auto& paying, const OtpDue& asked, const QString& otp) {
+template <class Bank> Bank withOTP(const auto& paying, const Recorded& asked, const QString& otp) {
     Bank bank{.bankId = paying.bankId, .token = paying.token, .cardNumber = paying.cardNumber};
     bank.transactionId = asked.transactionId;
     bank.otp = otp;
@@ -32,10 +32,9 @@ template <class Bank> Bank withOTP(const auto& paying, const OtpDue& asked, cons
     if constexpr (requires { bank.rrn; }) bank.rrn = asked.rrn;
     return bank;
 }
-
 }
 
-void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp,
+void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const Recorded& asked, const QString& otp,
                                         PaymentReply reply) {
     if (const auto* ticket = std::any_cast<RequestXQAPaymentBank>(&request))
         return requestXQPaymentHDBankOTPConfirm(*ticket, asked, otp, reply);
@@ -48,7 +47,7 @@ void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const OtpDue& a
     reply(NotSent{});
 }
 
-void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked,
+void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const Recorded& asked,
                                                      const QString& otp, PaymentReply reply) {
     using Confirmation = RequestZPayPaymentVerifyOTP;
     const Confirmation confirmation{
@@ -62,7 +61,7 @@ void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank
     confirm(ApiService::ZPAY_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
-void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked,
+void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const Recorded& asked,
                                                      const QString& otp, PaymentReply reply) {
     using Confirmation = RequestQRPaymentVerifyOtp;
     const Confirmation confirmation{
@@ -76,7 +75,7 @@ void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank&
 }
 
 void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
-                                                     const OtpDue& asked, const QString& otp, PaymentReply reply) {
+                                                     const Recorded& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = MerchantPayment::RequestHDWithOTP;
     const Confirmation confirmation{
         .auditNumber = auditGenerate(),
@@ -88,7 +87,7 @@ void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::Requ
 }
 
 void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
-                                                        const OtpDue& asked, const QString& otp, PaymentReply reply) {
+                                                        const Recorded& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = TransferWallet::RequestHDWithOTP;
     const auto method = request.method.value_or(TransferWallet::RequestZpayTransfer::Method());
     const Confirmation confirmation{
@@ -104,7 +103,7 @@ void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::Re
 
 void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                                    const BaseAPIResponse::ResponseLinkBank::CardData& card,
-                                                   bool isBonus, const OtpDue& asked, const QString& otp,
+                                                   bool isBonus, const Recorded& asked, const QString& otp,
                                                    PaymentReply reply) {
     auto confirmation = requestToPay(bill, card, isBonus);
     auto& bank = *confirmation.method->bank;
@@ -115,7 +114,7 @@ void BaseViewModel::requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
 }
 
 void BaseViewModel::requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
-                                                      const OtpDue& asked, const QString& otp, PaymentReply reply) {
+                                                      const Recorded& asked, const QString& otp, PaymentReply reply) {
     using Confirmation = TopupMobilePay::Request;
     auto confirmation = requestToPay(bill, isBonus);
     auto bank = bill.selectedCard ? *confirmation.method->bank : Confirmation::Bank();

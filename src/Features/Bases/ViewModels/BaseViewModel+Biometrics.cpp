@@ -75,12 +75,11 @@ void BaseViewModel::calApiRegisterFaceId(bool isActive,
     });
 }
 
-void BaseViewModel::calllApiVerifyFaceId(const QString& authCode,
-                                         std::function<void(bool, std::optional<QString>, bool)> callback,
-                                         const std::optional<QString>& proof) {
-    const RequestBiometricVerify request{authCode, proof.value_or(ZPay::shared()->TempEnterPASSCODE())};
-    ApiService::BiometricVerify(request).requestRawBody(
-        retained(this, [this, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
+void BaseViewModel::calllApiVerifyFaceId(const QString& authCode, const QString& pinProof,
+                                         std::function<void(bool, std::optional<QString>, bool)> callback) {
+    ApiService::BiometricVerify(RequestBiometricVerify{authCode, pinProof})
+        .requestRawBody(retained(this, [this, callback](const std::optional<QString>& body,
+                                                        const std::optional<AppError>& error) {
             const bool isWrongPin = error && (error->errorCode == "047" || error->errorCode == "183");
             const bool mayRetry = isWrongPin && retryLeftActiveFaceId > 0;
             if (mayRetry) --retryLeftActiveFaceId;

@@ -53,10 +53,9 @@ bool BaseViewModel::hasZPayPin() const {
     return profile && profile->passcode;
 }
 
-bool BaseViewModel::validatePin(const QString& pin) {
-    if (!hasZPayPin() || length(pin) != 6) return false;
-    ZPay::shared()->setTempEnterPASSCODE(pin);
-    return true;
+std::optional<QString> BaseViewModel::proofOf(const QString& pin) const {
+    if (!hasZPayPin() || length(pin) != 6) return std::nullopt;
+    return sha256(pin + getString(ZPay::shared()->userProfile->phone));
 }
 
 void BaseViewModel::setPin(const QString& pin, DoneCallback callback) {

@@ -49,7 +49,8 @@ public:
 
     // --- PIN. Without a profile none of these sends anything: the PIN's proof needs the user's id.
     bool hasZPayPin() const;
-    bool validatePin(const QString& pin); // keeps six digits for the payment that follows
+    // What shows a payment that the user knows it; none for other than six digits.
+    std::optional<QString> proofOf(const QString& pin) const;
     void setPin(const QString& pin, DoneCallback callback);
 
     // A challenge is asked for with "OTP" when the PIN was forgotten, with "PASSCODE" to change it. The answer is kept
@@ -99,35 +100,34 @@ public:
     void getPaymentFee(qint64 amount, const QString& serviceCode, Callback<qint64> callback, Hook onStart = {},
                        Hook onComplete = {});
 
-    // --- Authorising a payment, with the PIN that was typed last
-    void confirmTransactionPasscode(const QString& authCode, PaymentReply reply);
+    // --- Authorising a payment
+    void confirmTransactionPasscode(const QString& authCode, const QString& pinProof, PaymentReply reply);
 
     // --- Face ID: registered with a new device key, confirmed with the PIN, then switched on
     void
     calApiRegisterFaceId(bool isActive,
                          std::function<void(std::optional<QString> authCode, std::optional<QString> message)> callback);
-    void calllApiVerifyFaceId(const QString& authCode,
-                              std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback,
-                              const std::optional<QString>& proof = {}); // of the PIN; else of the one last typed
+    void calllApiVerifyFaceId(const QString& authCode, const QString& pinProof,
+                              std::function<void(bool isDone, std::optional<QString> message, bool mayRetry)> callback);
     void calllApiActiveFaceId(bool active, MessageCallback callback);
     static bool keepFaceId(); // notes on this device that it is on for the signed-in user, and for nobody else
 
     // --- The partner bank's OTP. `asked` is the answer that asked for it, `request` the first payment request of
     // one of the four kinds below.
-    void confirmPaymentHDOtp(const std::any& request, const OtpDue& asked, const QString& otp, PaymentReply reply);
-    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const OtpDue& asked, const QString& otp,
-                                          PaymentReply reply);
-    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const OtpDue& asked, const QString& otp,
-                                          PaymentReply reply);
-    void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request, const OtpDue& asked,
+    void confirmPaymentHDOtp(const std::any& request, const Recorded& asked, const QString& otp, PaymentReply reply);
+    void requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const Recorded& asked,
                                           const QString& otp, PaymentReply reply);
-    void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request, const OtpDue& asked,
+    void requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const Recorded& asked,
+                                          const QString& otp, PaymentReply reply);
+    void requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request, const Recorded& asked,
+                                          const QString& otp, PaymentReply reply);
+    void requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request, const Recorded& asked,
                                              const QString& otp, PaymentReply reply);
     void requestBillingHDBankOTPConfirm(const ResponseMyBill& bill,
                                         const BaseAPIResponse::ResponseLinkBank::CardData& card, bool isBonus,
-                                        const OtpDue& asked, const QString& otp, PaymentReply reply);
+                                        const Recorded& asked, const QString& otp, PaymentReply reply);
     void requestTopupMobilHDBankOTPConfirm(const TopupMobileDataProvider::TopupProvider& bill, bool isBonus,
-                                           const OtpDue& asked, const QString& otp, PaymentReply reply);
+                                           const Recorded& asked, const QString& otp, PaymentReply reply);
     void verifyTopupOTP(const TopupViewModelData& data, PaymentReply reply);
 
 private:

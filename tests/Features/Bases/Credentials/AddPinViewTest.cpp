@@ -104,7 +104,6 @@ TEST_F(AddPinViewTest, AChangeAsksForTheCurrentPinFirst) {
     EXPECT_TRUE(shows("Đổi mã pin thành công"));
     advance(3);
     EXPECT_EQ(told, QStringList("changed"));
-    EXPECT_EQ(kit->TempEnterPASSCODE(), sha256(QString("2468100901234567")));
     EXPECT_EQ(sent("CHANGE_PASSCODE"), 1);
 }
 

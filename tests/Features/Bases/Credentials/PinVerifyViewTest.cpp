@@ -12,10 +12,12 @@ protected:
     void askForPin(const QString& error = {}) {
         const auto input = loadView<PinVerifyView>();
         input->pinErrorMessage = error;
-        input->onVerified = hears("verified");
+        input->onVerified = [this](const QString& proof) { hear("verified"), proven = proof; };
         input->onForgotPasscode = [this] { hear("forgotten"); };
         openSheet({.showSubmit = false, .contentHeight = input->height, .childView = input});
     }
+
+    QString proven;
 };
 
 }
@@ -27,13 +29,13 @@ TEST_F(PinVerifyViewTest, TheSixthDigitClosesTheSheet) {
     type("6789");
     advance(1);
     EXPECT_EQ(told, QStringList("verified"));
-    EXPECT_EQ(kit->TempEnterPASSCODE(), sha256(QString("1234560901234567")));
+    EXPECT_EQ(proven, sha256(QString("1234560901234567")));
 
     askForPin();
     paste("inputPin", "654 321 7");
     advance(1);
     EXPECT_EQ(told, QStringList({"verified", "verified"}));
-    EXPECT_EQ(kit->TempEnterPASSCODE(), sha256(QString("6543210901234567")));
+    EXPECT_EQ(proven, sha256(QString("6543210901234567")));
 }
 
 TEST_F(PinVerifyViewTest, WithoutAPinEveryEntryIsRefused) {

@@ -89,7 +89,8 @@ TEST_F(PaymentAttemptTest, ARefusedFirstRequest) {
             payment.everyFirstRefusalEnds = ends;
             press();
             heard.clear();
-            answer(Refused{{code}});
+            const auto body = R"({"resCode":")" + QString(code) + R"(","resMessage":"","resData":)" + record + '}';
+            answer(Refused{{code, {}, body}});
             EXPECT_EQ(end(), ends ? ifEveryRefusalEnds : usually) << code;
         }
     }
@@ -114,6 +115,8 @@ TEST_F(PaymentAttemptTest, TheAnswerToAPinGoesByItsContentAndTheSheetThatThereIs
         {"100", "null", Wallet, "stay", 2},
         {"100", "null", Card, "stay", 2},
         {"100", record, Card, "OTP", 0},
+        {"000", R"({"transactionId":"T","traceNumber":"7","rrn":"R"})", Card, "pending 7", 0},
+        {"000", R"({"transactionId":"T","traceNumber":"7","rrn":"R"})", DirectBank, "OTP", 0},
         {"100", "null", DirectBank, "OTP", 0},
         {"910", record, DirectBank, "OTP", 0},
     };
@@ -126,7 +129,7 @@ TEST_F(PaymentAttemptTest, TheAnswerToAPinGoesByItsContentAndTheSheetThatThereIs
         EXPECT_EQ(screen->mayBePaid(), status == 0);
         EXPECT_EQ(end(), expected);
     }
-    EXPECT_EQ(backend().requests("TransactionDetails").size(), 3) << "an empty number isn't looked up";
+    EXPECT_EQ(backend().requests("TransactionDetails").size(), 4) << "an empty number isn't looked up";
 }
 
 TEST_F(PaymentAttemptTest, AfterAFailedFaceEachOrderGoesItsOwnWay) {
@@ -171,6 +174,15 @@ TEST_F(PaymentAttemptTest, OnePaymentAtATimeAlsoWhenTheCoverIsTakenAway) {
     answer(AuthCode{});
     press();
     EXPECT_EQ(end(), "PIN");
+}
+
+TEST_F(PaymentAttemptTest, NothingStartsWhileTheCodeForAForgottenPinIsAskedFor) {
+    reachPin();
+    tap("Quên mã PIN");
+    EXPECT_TRUE(waitUntil([this] { return advance(0.02), isCovered(); }));
+    settle();
+    EXPECT_EQ(end(), "OTP");
+    EXPECT_EQ(heard, QStringList("stay"));
 }
 
 TEST_F(PaymentAttemptTest, ANoticeOverTheOtpSheetDoesNotEndThePayment) {

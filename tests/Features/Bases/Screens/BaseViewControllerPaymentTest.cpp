@@ -33,10 +33,14 @@ protected:
     }
     ~PaymentTest() override { LAContext::sensor = nullptr; }
 
+    static QString proof() { return BaseViewModel().proofOf("123456").value(); }
     void switchFaceIdOn() {
         GlobalServices::keychainServices().set(QString("token"), Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN());
         BaseViewModel::keepFaceId();
         Preferences::set(PreferencesKey::DOMAIN_BIOMETRIC, sensor->enrolled);
+    }
+    auto hear(const QString& what) {
+        return [=, this](const auto&...) { heard += what; };
     }
     // What a payment does next, after a message of the last try.
     QString authorised(const QString& message = {}) {
@@ -44,9 +48,6 @@ protected:
         screen->authorisePayment(message, {hear("PIN"), hear("Face ID"), hear("start over"), hear("forgot")});
         advance(1);
         return heard;
-    }
-    std::function<void()> hear(const QString& what) {
-        return [=, this] { heard += what; };
     }
 
     const std::shared_ptr<Sensor> sensor = std::make_shared<Sensor>();
@@ -146,25 +147,18 @@ TEST_F(PaymentTest, ATickBesideThePinSwitchesFaceIdOnAfterThePayment) {
     type("123456");
     advance(1);
     EXPECT_EQ(heard, "PIN");
-    screen->activeBiometricAfterPayment();
-    screen->activeBiometricAfterPayment();
+    for (int result = 0; result < 2; ++result) screen->activeBiometricAfterPayment(proof());
     ASSERT_TRUE(waitUntil([] { return bool(ZPay::shared()->biometricInfo); }));
     EXPECT_EQ(backend().requests("BiometricRegisterAuth").size(), 1);
     EXPECT_FALSE(preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT));
-    const auto emptied = ZPay::shared()->TempEnterPASSCODE();
-    ZPay::shared()->setTempEnterPASSCODE({});
-    EXPECT_EQ(emptied, ZPay::shared()->TempEnterPASSCODE());
     EXPECT_EQ(authorised(), "Face ID");
 }
 
-TEST_F(PaymentTest, ThePinIsForgottenAlsoWhenFaceIdCouldNotBeSwitchedOn) {
-    const auto none = ZPay::shared()->TempEnterPASSCODE();
-    ZPay::shared()->setTempEnterPASSCODE("123456");
+TEST_F(PaymentTest, ATickCountsOnceAlsoWhenFaceIdCouldNotBeSwitchedOn) {
     preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
     backend().refuse("BiometricRegisterAuth", "500");
-    screen->activeBiometricAfterPayment();
-    EXPECT_TRUE(waitUntil([&] { return ZPay::shared()->TempEnterPASSCODE() == none; }));
-    EXPECT_FALSE(preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT));
+    screen->activeBiometricAfterPayment(proof());
+    EXPECT_TRUE(waitUntil([&] { return !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT); }));
 }
 
 TEST_F(PaymentTest, APushedMessageStopsThePin) {

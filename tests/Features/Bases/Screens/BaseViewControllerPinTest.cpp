@@ -1,7 +1,6 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Devices/Reachability.h"
 #include "Support/ScreenTest.h"
-#include "Supports/Extensions/String+Encoding.h"
 
 namespace {
 
@@ -34,7 +33,7 @@ protected:
         tap("Tiếp tục");
     }
     void askForPin() {
-        screen->verifyPinModal(true, "", [this](bool isVerified) { heard += isVerified ? "PIN" : "no PIN"; });
+        screen->verifyPinModal(true, "", [this](const auto& proof) { heard += proof ? "PIN" : "no PIN"; });
         advance(1);
     }
     bool isAlone() const { return !screen->presentedViewController(); }
@@ -94,7 +93,6 @@ TEST_F(PinTest, AForgottenPinIsReplacedAndThePaymentStartsAnew) {
     type("246810");
     advance(1);
     EXPECT_EQ(heard, QStringList({"no PIN", "PIN"}));
-    EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), sha256(QString("2468100901234567")));
 }
 
 TEST_F(PinTest, AnotherCodeComesInAnotherSheet) {

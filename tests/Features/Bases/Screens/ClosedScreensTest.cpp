@@ -200,7 +200,7 @@ TEST_F(ClosedScreensTest, TheNoticeOfAnExpiredSessionEndsTheFlowAlsoWhenASheetTa
 
 TEST_F(ClosedScreensTest, APushRightAfterTheSixthDigitConfirmsNothing) {
     const auto page = startPage();
-    const auto fail = [] { ADD_FAILURE(); };
+    const auto fail = [](const auto&...) { ADD_FAILURE(); };
     page->authorisePayment({}, {fail, fail, fail});
     settle();
     type("123456");
@@ -211,16 +211,14 @@ TEST_F(ClosedScreensTest, APushRightAfterTheSixthDigitConfirmsNothing) {
 
 TEST_F(ClosedScreensTest, FaceIdIsSwitchedOnWithThePinAlsoAfterTheEnd) {
     const auto page = startPage();
-    ZPay::shared()->setTempEnterPASSCODE("123456");
-    const auto proof = ZPay::shared()->TempEnterPASSCODE();
     Preferences::instance().setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, true);
-    page->activeBiometricAfterPayment();
+    page->activeBiometricAfterPayment("the proof");
     ZPay::shared()->clearSession(); // as the end of the flow does, while the key is being made
     page->exitSDK();
     settle();
     const auto sent = backend().requests("BiometricVerify");
     ASSERT_EQ(sent.size(), 1);
-    EXPECT_TRUE(sent.first().body.contains(proof.toUtf8()));
+    EXPECT_TRUE(sent.first().body.contains("the proof"));
 }
 
 TEST_F(ClosedScreensTest, APushOnThePageOfTheReviewEndsTheFlow) {
@@ -233,27 +231,24 @@ TEST_F(ClosedScreensTest, APushOnThePageOfTheReviewEndsTheFlow) {
     EXPECT_EQ(hostHeard, pushed);
 }
 
-TEST_F(ClosedScreensTest, TheSecurityPageCanBeLeftAfterAFlowAndForgetsThePin) {
+TEST_F(ClosedScreensTest, TheSecurityPageCanBeLeftAfterAFlow) {
     startPage()->exitSDK();
     settle();
-    const auto noPin = ZPay::shared()->TempEnterPASSCODE();
     for (const auto& report : {Dictionary{{"exitSDK", true}}, Dictionary()}) {
         ZPay::shared().showPasswordAndSecurity();
         settle();
         auto* page = dynamic_cast<Page*>(getTopViewController());
         ASSERT_TRUE(page);
-        ZPay::shared()->setTempEnterPASSCODE("123456");
         report.isEmpty() ? page->onBackPress() : page->sendToDelegate(report);
         settle();
         EXPECT_TRUE(isBackAtHost());
-        EXPECT_EQ(ZPay::shared()->TempEnterPASSCODE(), noPin);
     }
     EXPECT_EQ(hostHeard.size(), 1) << "the flow before has had its answer";
 }
 
 TEST_F(ClosedScreensTest, AScreenAndItsSheetGoWithTheirWindow) {
     const std::weak_ptr page = startPage();
-    page.lock()->verifyPinModal(true, {}, [](bool) {});
+    page.lock()->verifyPinModal(true, {}, [](const auto&) {});
     settle();
     UIWindow::setKey(nullptr);
     window = std::make_shared<UIWindow>();

@@ -15,9 +15,9 @@ namespace {
 
 class AuthorisationTest : public ViewModelTest {
 protected:
-    QString confirm(const QString& authCode) {
+    QString confirm(const QString& authCode, const QString& pin) {
         return ended([&] {
-            model->confirmTransactionPasscode(authCode, [&](const PaymentAnswer& given) {
+            model->confirmTransactionPasscode(authCode, model->proofOf(pin).value(), [&](const PaymentAnswer& given) {
                 answer = given;
                 done(given);
             });
@@ -43,9 +43,10 @@ protected:
     }
     QString verified() {
         return ended([&] {
-            model->calllApiVerifyFaceId(registration, [&](bool isDone, const auto& message, bool mayRetry) {
-                outcomes.append(outcome(isDone, message) + (mayRetry ? " again" : ""));
-            });
+            model->calllApiVerifyFaceId(registration, model->proofOf("123456").value(),
+                                        [&](bool isDone, const auto& message, bool mayRetry) {
+                                            outcomes.append(outcome(isDone, message) + (mayRetry ? " again" : ""));
+                                        });
         });
     }
     QString switched(bool on) {
@@ -63,21 +64,19 @@ protected:
 
 TEST_F(AuthorisationTest, APaymentIsConfirmedAndItsBankHasItsSay) {
     MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
-    for (const auto& [bank, end] : {std::pair("BIDV", "value"), std::pair("HDB", "OTP"), std::pair("APB", "page")}) {
+    for (const auto& [bank, end] :
+         {std::pair("BIDV", "record"), std::pair("HDB", "record"), std::pair("APB", "page")}) {
         request.method.bank.bankId = bank;
         const auto code = authCode(request);
-        model->validatePin("000000");
-        EXPECT_EQ(confirm(code), "910");
-        model->validatePin("123456");
-        EXPECT_EQ(confirm(code), end);
+        EXPECT_EQ(confirm(code, "000000"), "910");
+        EXPECT_EQ(confirm(code, "123456"), end);
         if (QString(bank) != "HDB") continue;
         for (const auto& [otp, end] : {std::pair("000000", "220"), std::pair("123456", "value")})
-            EXPECT_EQ(ended([&] { model->confirmPaymentHDOtp(request, std::get<OtpDue>(answer), otp, done); }), end);
+            EXPECT_EQ(ended([&] { model->confirmPaymentHDOtp(request, std::get<Recorded>(answer), otp, done); }), end);
     }
 }
 
 TEST_F(AuthorisationTest, FaceIdIsSwitchedOnAndOff) {
-    model->validatePin("123456");
     EXPECT_EQ(registered(), "value");
     EXPECT_EQ(verified(), "value");
     EXPECT_EQ(switched(true), "value");

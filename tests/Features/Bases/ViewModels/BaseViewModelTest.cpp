@@ -111,13 +111,12 @@ TEST_F(BaseViewModelTest, WithoutAProfileOrAChallengeNoPinIsSent) {
     EXPECT_TRUE(backend().requests().isEmpty());
 }
 
-TEST_F(BaseViewModelTest, APinOfSixDigitsIsKeptForThePayment) {
-    kit->userProfile.edit([](auto& profile) { profile->phone = "0907654321"; });
-    EXPECT_TRUE(model->validatePin("123456"));
-    for (const auto* pin : {"12345", "1234567"}) EXPECT_FALSE(model->validatePin(pin));
-    EXPECT_EQ(kit->TempEnterPASSCODE(), sha256(QString("1234560907654321")));
+TEST_F(BaseViewModelTest, APinOfSixDigitsIsProvenWithTheUsersPhone) {
+    kit->userProfile.edit([](auto& profile) { profile->phone = "0901"; });
+    EXPECT_EQ(model->proofOf("123456"), "a6f53e0b58d1d5f8fe9a933caacd1da9a005fe71d90e84b14ccbe40c248fc1a8");
+    for (const auto* pin : {"12345", "1234567"}) EXPECT_FALSE(model->proofOf(pin));
     kit->userProfile.edit([](auto& profile) { profile->passcode = false; });
-    EXPECT_FALSE(model->validatePin("123456"));
+    EXPECT_FALSE(model->proofOf("123456"));
 }
 
 TEST_F(BaseViewModelTest, ANewPinIsProvenWithTheUsersId) {
@@ -257,7 +256,7 @@ TEST_F(BaseViewModelTest, SourcesAreAskedForByServiceOrByMerchant) {
 }
 
 TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
-    const OtpDue asked{"T1", "R1"}, refusal{"T2", "R2"};
+    const Recorded asked{"T1", "R1"}, refusal{"T2", "R2"};
     const RequestQRPaymentBank::Bank bank{"HDB", "token", "9704", "CH"};
 
     RequestXQAPaymentBank ticket{.auditNumber = "1", .amount = 5000, .merchantID = "M", .orderId = "O"};
@@ -281,7 +280,7 @@ TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
     pack.selectedCard = card;
     pack.selectedPack = {{.name = "50.000đ", .code = "V50", .amount = 50000}};
 
-    const auto pay = [&](const std::any& request, const OtpDue& responseOtp) {
+    const auto pay = [&](const std::any& request, const Recorded& responseOtp) {
         return [=, this] { model->confirmPaymentHDOtp(request, responseOtp, "123456", done); };
     };
     struct Case {
@@ -298,7 +297,7 @@ TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
          R"({"amount":5000,"content":"content","qrInfo":"qr","method":{"subAccount":false,)"
          R"("bank":{"bankId":"HDB","token":"token","cardNumber":"9704","channelId":"CH",)"
          R"("transactionId":"T2","rrn":"R2","otp":"123456"}}})"},
-        {"MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", pay(order, OtpDue()),
+        {"MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP", pay(order, Recorded()),
          R"({"amount":5000,"orderId":"O","method":{"bank":{"bankId":"HDB","token":"token","cardNumber":"9704",)"
          R"("channelId":"CH","transactionId":"","otp":"123456","rrn":""}}})"},
         {"ZPayTransferConfirmOtp", pay(transfer, asked),

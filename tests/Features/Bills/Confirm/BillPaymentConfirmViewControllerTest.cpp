@@ -262,13 +262,14 @@ TEST_F(PackConfirmTest, TheScreensChoicePaysAndNotACardThatCameWithThePack) {
 
 TEST_F(BillConfirmTest, TheViewModelConfirmsACodeByItself) {
     signIn();
-    ZPay::shared()->setTempEnterPASSCODE("123456");
     BillingViewModel model;
+    const auto proof = model.proofOf("123456").value();
     const auto ignore = [](const PaymentAnswer&) {};
     model.payBill(false, billOf(10'000), {}, false,
-                  [&](const auto& answer) { model.payBillVerify(std::get<AuthCode>(answer).code, ignore); });
-    model.payBillTopup(false, packOf(20'000), false,
-                       [&](const auto& answer) { model.payBillTopupVerify(std::get<AuthCode>(answer).code, ignore); });
+                  [&](const auto& answer) { model.payBillVerify(std::get<AuthCode>(answer).code, proof, ignore); });
+    model.payBillTopup(false, packOf(20'000), false, [&](const auto& answer) {
+        model.payBillTopupVerify(std::get<AuthCode>(answer).code, proof, ignore);
+    });
     settle();
     EXPECT_EQ(balance(), 4'970'000);
 }
