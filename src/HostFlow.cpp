@@ -1,5 +1,6 @@
 #include "HostFlow.h"
 
+#include "Balances.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/ScreenStack.h"
@@ -10,6 +11,8 @@
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "ZuvelaPay.h"
+
+HostFlow::HostFlow(bool isOver) : balances(std::make_shared<Balances>()), over(isOver) {}
 
 // --- How its payments stand
 

@@ -5,6 +5,7 @@
 #include "Supports/Router/RouteExport.h"
 #include "Supports/Router/ViewControllerStateProtocol.h"
 
+class Balances;
 class UIWindow;
 
 // One flow, from the host's call of an entry point to its answer: what the host has asked for, what the screens
@@ -22,7 +23,7 @@ class HostFlow : public NSObject, public ViewControllerStateProtocol {
 public:
     using Answer = std::function<void(const HostFlow& flow, const std::any& signal)>;
 
-    explicit HostFlow(bool isOver = false) : over(isOver) {}
+    explicit HostFlow(bool isOver = false);
 
     // --- What the host has asked for
     RouteExport exportRouter = RouteExport::OTHER;
@@ -31,6 +32,7 @@ public:
     Answer callBackEndFlow;                        // there while the host waits
 
     // --- What the screens remember
+    const std::shared_ptr<Balances> balances; // of the user's wallets
     QString supportRouter = "OTHER"; // what a question to the support would be about: a SupportRouter or a service
     bool isFirstTimeOpen = true;
     bool isMoreTopup = false;

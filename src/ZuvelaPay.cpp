@@ -70,8 +70,6 @@ void ZuvelaPay::beginPage() {
 
 void ZuvelaPay::clearSession() {
     flow = std::make_shared<HostFlow>(flow->isOver());
-    BALANCE.reset();
-    SUB_BALANCE.reset();
 }
 
 void ZuvelaPay::signIn(const UserSession& user, bool forgetsBanks) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/BiometricInfo.h"
-#include "Cores/Networking/API/Responses/ResponseAccountBalance.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
 #include "Cores/Networking/API/Responses/ResponseForgotPasscode.h"
@@ -94,7 +93,7 @@ public:
     HostFlow& beginFlow(HostFlow::Answer callBackEndFlow = nullptr);
     void beginPage(); // in the flow that is open, else in one of its own
     void onCloseController(const Dictionary& data) override { flow->onCloseController(data); }
-    // Forgets the flow and the balances. Tokens, tenant, profile and what was loaded stay.
+    // Forgets the flow. Tokens, tenant, profile and what was loaded stay.
     void clearSession();
 
     // Another user's latest recipients go, and the banks loaded for them if asked.
@@ -142,8 +141,6 @@ public:
     QString primaryBorderColor = "EAE8EF";
     QString secondBorderColor = "EAE8EF";
     const QString unit = "đ";
-    std::optional<ResponseAccountBalance> BALANCE;
-    std::optional<ResponseAccountBalance> SUB_BALANCE;
     std::optional<BaseAPIResponse::ResponseLinkBank> LINKED_BANK;
     std::optional<ResponseSupportBankList> SUPPORT_BANK;
     // The banks that accept interbank transfers, once the bank-transfer screens have loaded them.

@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Features/Bases/Alerts/PermissionModal.h"
 #include "Platform/Devices/UIActivityViewController.h"
 #include "Platform/UIKit/UINavigationController.h"
@@ -244,11 +245,11 @@ TEST_F(ZPayFlowsTest, OtherReportsOfAScreenDoNotEndTheFlow) {
 TEST_F(ZPayFlowsTest, TheEndForgetsTheFlowAndKeepsTheSession) {
     ZPay::shared().showZPWallet(textsOf(session), {});
     advance(1);
-    ZPay::shared()->BALANCE.emplace();
+    balances().take(0);
     ZPay::shared()->flow->supportRouter = "KYC";
     ZPay::shared()->flow->isFirstTimeOpen = false;
     leave();
-    EXPECT_FALSE(ZPay::shared()->BALANCE);
+    EXPECT_FALSE(heldBalance());
     EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
     EXPECT_EQ(ZPay::shared()->flow->supportRouter, "OTHER");
     EXPECT_TRUE(ZPay::shared()->flow->isFirstTimeOpen);

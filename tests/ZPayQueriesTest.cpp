@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Features/Bases/Sources/MerchantSofLoader.h"
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -47,7 +48,7 @@ TEST_F(ZPayQueriesTest, TheBalanceIsAskedWithTheHostsOwnSession) {
     ZPay::shared()->flow->exportRouter = RouteExport::HOME;
     EXPECT_EQ(balance(session), R"({"balance":150000,"isSuccess":true})");
     EXPECT_EQ(backend().requests("BALANCE").last().headers.value("Authorization"), "Bearer token");
-    EXPECT_FALSE(ZPay::shared()->BALANCE);
+    EXPECT_FALSE(heldBalance());
     EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::OTHER);
 
     backend().refuse("BALANCE", "500");
@@ -75,10 +76,10 @@ TEST_F(ZPayQueriesTest, ABalanceDoesNotDisturbAFlow) {
     QString answer;
     ZPay::shared().getWalletBalance(session, [&](const QString& text) { answer = text; });
     ZPay::shared().showZPQRScanner(session, {});
-    ZPay::shared()->BALANCE.emplace().balance = 7;
+    balances().take(7);
     EXPECT_TRUE(waitUntil([&] { return answer.contains("true"); }));
     EXPECT_EQ(ZPay::shared()->flow->exportRouter, RouteExport::QR_PAYMENT);
-    EXPECT_EQ(ZPay::shared()->BALANCE.value().balance, 7);
+    EXPECT_EQ(heldBalance(), 7);
 }
 
 TEST_F(ZPayQueriesTest, AnOpenFlowKeepsItsSession) {

@@ -2,6 +2,7 @@
 
 #include "Backend/Services/PaymentService.h"
 #include "Backend/Services/WalletService.h"
+#include "Balances.h"
 #include "Devices/StandInSensor.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Supports/Extensions/String+Color.h"

@@ -62,14 +62,17 @@ const Way ways[]{
 
 class ShortOfMoneyTest : public WalkTest, public testing::WithParamInterface<Way> {
 protected:
-    ShortOfMoneyTest() {
-        setBalance(20'000);
+    explicit ShortOfMoneyTest(qint64 balance = 20'000) {
+        setBalance(balance);
         way.walk(*this);
         payingScreen = topScreen();
     }
 
+    QStringList wayToTopup() const {
+        return way.onlyWalletPays ? QStringList{"Nạp thêm"} : QStringList{"Thay đổi", "Nạp ngay"};
+    }
     void openTopup() {
-        tapThrough(way.onlyWalletPays ? QStringList{"Nạp thêm"} : QStringList{"Thay đổi", "Nạp ngay"});
+        tapThrough(wayToTopup());
         tapThrough({"200.000", "Nạp tiền"});
     }
 
@@ -122,6 +125,17 @@ TEST_P(ShortOfMoneyTest, TopsUpFromTheBankAndPays) {
     expectPaidOnce({"CASHIN SUCCESS"});
 }
 
+TEST_P(ShortOfMoneyTest, TheProposedTopUpIsEnough) {
+    tapThrough(wayToTopup() + QStringList{"Nạp tiền", "Nạp tiền"});
+    enterPin();
+    enterOtp();
+    wait(3);
+    tapAndSettle(way.button);
+    enterPin();
+    EXPECT_EQ(balance(), 0);
+    expectPaidOnce({"CASHIN SUCCESS"});
+}
+
 TEST_P(ShortOfMoneyTest, TopsUpFromTheCardAndPays) {
     openTopup();
     tapThrough({"Thay đổi", "An Phú", "Nạp tiền"});
@@ -168,4 +182,45 @@ TEST_P(ShortOfMoneyTest, APushOverTheBanksOverTheTopupIsFollowed) {
     EXPECT_EQ(hostHeard.size(), hasHome ? 0 : 1);
 }
 
+// What is missing ends in 05: the top-up stays pending.
+class PendingTopupTest : public ShortOfMoneyTest {
+protected:
+    PendingTopupTest() : ShortOfMoneyTest(20'095) {}
+};
+INSTANTIATE_TEST_SUITE_P(Walks, PendingTopupTest, testing::ValuesIn(ways), testing::PrintToStringParamName());
+
+TEST_P(PendingTopupTest, StaysUntilItIsReadAndIsNotProposedAgainOnceTheMoneyIsThere) {
+    tapThrough(wayToTopup() + QStringList{"Nạp tiền", "Nạp tiền"});
+    enterPin();
+    enterOtp();
+    wait(40);
+    EXPECT_NE(topScreen(), payingScreen);
+    setBalance(500'000);
+    tapAndSettle("Hoàn thành");
+    ASSERT_EQ(topScreen(), payingScreen);
+    wait(3);
+    EXPECT_EQ(hostStatus(), 2) << "a top-up is not what the host waits for";
+    if (!way.onlyWalletPays) tapThrough({"Thay đổi", "Ví Zuvela Pay"});
+    tapAndSettle(way.button);
+    enterPin();
+    EXPECT_EQ(balance(), 500'000 - way.cost);
+    EXPECT_TRUE(shows("Giao dịch thành công"));
+}
+
+// The balance failed to load once, when the paying screen opened.
+class UnknownBalanceTest : public WalkTest, public testing::WithParamInterface<Way> {};
+INSTANTIATE_TEST_SUITE_P(Walks, UnknownBalanceTest, testing::ValuesIn(ways, ways + 4),
+                         testing::PrintToStringParamName());
+
+TEST_P(UnknownBalanceTest, ClosingItsNoticeLoadsItAndThePaymentGoesOn) {
+    backend().refuse("BALANCE", "999");
+    GetParam().walk(*this);
+    tapAndSettle(GetParam().button);
+    EXPECT_TRUE(shows("đang được cập nhật"));
+    backend().change("BALANCE", "{}");
+    tapThrough({"Đóng", "Thay đổi", "HDBank", GetParam().button});
+    enterPin();
+    enterOtp();
+    EXPECT_EQ(ledger(), QStringList{GetParam().serviceCode + " SUCCESS"});
+}
 }

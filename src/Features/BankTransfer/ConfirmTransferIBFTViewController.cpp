@@ -1,5 +1,6 @@
 #include "Features/BankTransfer/ConfirmTransferIBFTViewController.h"
 
+#include "Balances.h"
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Topup/TopupToast.h"
@@ -44,7 +45,7 @@ void ConfirmTransferIBFTViewController::showTransfer(const TransferIBFTData& tra
 
 void ConfirmTransferIBFTViewController::getBalance() {
     showLoading(true);
-    viewModel->getAccountBalance(whileOpen([this](const auto&, const auto&) {
+    balances().load(whileOpen([this](const auto&, const auto&) {
         showLoading(false);
         updateBalance();
     }));
@@ -80,8 +81,8 @@ void ConfirmTransferIBFTViewController::onCloseController(const Dictionary& data
 
 void ConfirmTransferIBFTViewController::followTopup(TransactionStatus status) {
     showTopupToast(status, *view());
-    if (status == TransactionStatus::FAIL) return;
-    delay(this, 1s, whileOpen([=, this] { status == TransactionStatus::SUCCESS ? updateBalance() : getBalance(); }));
+    if (status != TransactionStatus::FAIL)
+        balances().need(whileOpen([this](const auto&, const auto&) { updateBalance(); }));
 }
 
 // --- The payment
@@ -100,7 +101,7 @@ void ConfirmTransferIBFTViewController::doTranfer() {
     pay({
         .mayStart =
             [=, this] {
-                if (!isBalanceKnown()) return false;
+                if (!isBalanceKnown([this] { getBalance(); })) return false;
                 saveAsLatest(transfer);
                 return true;
             },

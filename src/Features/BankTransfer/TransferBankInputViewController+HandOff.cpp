@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
@@ -47,8 +48,8 @@ void TransferBankInputViewController::checkLinkBank(const TransferIBFTData& tran
 }
 
 void TransferBankInputViewController::checkAccountBalance(const TransferIBFTData& transfer) {
-    viewModel->getAccountBalance(awaiting([this, transfer](const auto& wallet, const auto& error) {
-        if (wallet && transfer.amount <= wallet->balance) return offerWithdrawal(transfer);
+    balances().load(awaiting([this, transfer](const auto& balance, const auto& error) {
+        if (balance && transfer.amount <= *balance) return offerWithdrawal(transfer);
         if (!isLeftToTheKit(error)) handleIBFTTransfer(transfer);
     }));
 }

@@ -11,7 +11,7 @@ void TransferBankInputViewController::takeScannedCode(const ScannedAccount& acco
 
     const qint64 amount = getInt(value<QString>(input(), "amount"));
     if (0 < amount && amount <= largestAmount) {
-        amountInputView->setValue(delimiter(amount));
+        amountInputView->setAmount(amount);
         amountInputView->setDisable(true);
     }
     const bool isForOneUse = value<QString>(input(), "type") == rawValue(QRCodeType::TYPE1_DYNAMIC);

@@ -1,8 +1,8 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionError.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
-#include "Features/Bases/Results/LastBalance.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
@@ -201,6 +201,6 @@ void AddLinkBankWebNormalViewController::conclude(const ResponseTransactionDetai
     const auto status = detail.statusTransaction();
     if (!webData.isNotiTopupSuccess || status == StatusTransaction::PENDING) return showOutcome(detail);
     const bool isPaid = status == StatusTransaction::SUCCESS;
-    if (isPaid) takeLastBalance(detail.lastBalance);
+    if (isPaid) balances().takeLast(detail.lastBalance);
     closeAndReport({{"topupSuccess", isPaid ? TransactionStatus::SUCCESS : TransactionStatus::FAIL}}, false);
 }

@@ -1,6 +1,7 @@
 #include "Features/Merchant/MerchantPaymentViewController.h"
 
 #include "Cores/Networking/KitWideError.h"
+#include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Linking/LinkBankNotice.h"
@@ -65,7 +66,12 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
         sofLabel->setText(String::vi_zuvela_pay());
         requestData = order;
     }
-    doPayment();
+    if (!bank || !ZPay::shared()->supportBanks().isEmpty()) return doPayment();
+    showLoading(true); // the bank's limits come with the list of banks
+    SupportedBanks::load(whileOpen([this](const auto& error) {
+        showLoading(false);
+        if (!signalNoti && !isLeftToTheKit(error)) doPayment();
+    }));
 }
 
 static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {

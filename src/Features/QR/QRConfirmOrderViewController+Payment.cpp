@@ -16,7 +16,7 @@ void QRConfirmOrderViewController::onPressNext() {
                             sourceText(card)};
     pay({
         .card = card,
-        .mayStart = [this] { return isBalanceKnown() && isWithinLimit(); },
+        .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }) && isWithinLimit(); },
         .askForCode =
             [=, this](auto reply) {
                 if (points) return viewModel->qrPayWithOrvane(qrParseResponse, *points, false, reply);

@@ -1,5 +1,6 @@
 #include "Features/QR/QRConfirmOrderViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -9,9 +10,7 @@ using Sources = QList<ListSof::BankData>;
 
 void QRConfirmOrderViewController::showSources() {
     sofView->delegate = shared(this);
-    sofView->handleToup = weakly(this, [this](TransactionStatus status) {
-        if (status == TransactionStatus::SUCCESS) checkIfCanPayment(heldBalance());
-    });
+    sofView->onTopup = weakly(this, [this] { checkIfCanPayment(heldBalance()); });
     sofView->showInView(*sofBox);
     sofView->updateData(std::nullopt, qrParseResponse.total());
     sofView->updateView();
@@ -22,10 +21,10 @@ void QRConfirmOrderViewController::showSources() {
 
 void QRConfirmOrderViewController::getBalance() {
     showLoading(true);
-    viewModel->getAccountBalance(whileOpen([this](const std::optional<ResponseAccountBalance>& answer, const auto&) {
+    balances().load(whileOpen([this](const auto& balance, const auto&) {
         if (signalNoti) return showLoading(false);
-        checkIfCanPayment(answer ? std::optional(answer->balance) : std::nullopt);
-        if (answer) return checkSupportBanks();
+        checkIfCanPayment(balance);
+        if (balance) return checkSupportBanks();
         sofView->updateView();
         showLoading(false);
     }));

@@ -1,5 +1,6 @@
 #include "Features/QR/QrPaymentView.h"
 
+#include "Balances.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Views/ThemedTexts.h"
 #include "Platform/Foundation/Timer.h"

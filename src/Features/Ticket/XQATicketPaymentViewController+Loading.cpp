@@ -1,5 +1,6 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -45,7 +46,8 @@ void XQATicketPaymentViewController::takeTenant(const ResponseValidateTenant& te
 }
 
 void XQATicketPaymentViewController::getBalance() {
-    viewModel->getAccountBalance(whileOpen([this](const auto& balance, const auto&) {
+    showLoading(true);
+    balances().load(whileOpen([this](const auto& balance, const auto&) {
         updateSources();
         balance ? checkSupportBanks() : showLoading(false);
     }));

@@ -1,8 +1,8 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Payment/OrderPayment.h"
-#include "Features/Bases/Results/LastBalance.h"
 #include "Features/Bases/Results/StatusTheme.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Router/WireframeService.h"
@@ -15,7 +15,10 @@ void XQATicketPaymentViewController::onPressSubmit() {
     pay({
         .card = card,
         .mayStart =
-            [=, this] { return checkPaymentLimits(*this, total(), source) && isBalanceKnown() && fee && !isExpired; },
+            [=, this] {
+                return checkPaymentLimits(*this, total(), source) && isBalanceKnown([this] { getBalance(); }) && fee &&
+                       !isExpired;
+            },
         .askForCode = [=, this](auto reply) { askForCode(source, reply); },
         .note = noteFor(card, total(), {.needAmount = total(), .height = 280}),
         .payWithFaceId = [=, this](auto reply) { viewModel->doXQPayWithFaceId(booking, source, reply); },
@@ -56,7 +59,7 @@ void XQATicketPaymentViewController::catchXQAResult(const PaymentOutcome& outcom
     buttonSubmit->disableView(); // the status takes a moment to cover it
     const auto& detail = outcome.detail;
     auto result = detail ? StatusTheme::of(*detail).explained() : statusWithoutDetail(outcome, booking);
-    if (result.status == StatusTransaction::SUCCESS) takeLastBalance(detail->lastBalance);
+    if (result.status == StatusTransaction::SUCCESS) balances().takeLast(detail->lastBalance);
     result.data.time = getNowFormat();
     result.data.fee = fee.value_or(0);
     result.data.bank = selectedCard;

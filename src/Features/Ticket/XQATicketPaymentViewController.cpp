@@ -1,5 +1,6 @@
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -58,9 +59,7 @@ void XQATicketPaymentViewController::setupView() {
                                                    shared(this));
     sofView->showInView(*sofBox);
     sofView->delegate = shared(this);
-    sofView->handleToup = weakly(this, [this](TransactionStatus status) {
-        if (status == TransactionStatus::SUCCESS || status == TransactionStatus::INPROGRESS) checkIfCanPayment();
-    });
+    sofView->onTopup = weakly(this, [this] { checkIfCanPayment(); });
     buttonSubmit->addToParent(*buttonSubmitView, String::thanh_toan(), weakly(this, [this] { onPressSubmit(); }));
 }
 

@@ -37,6 +37,7 @@ void ConfirmTransactionView::showSums() {
     lblAmount->setText(money(data.amount));
     lblFee->setText(data.fee < 1 ? String::mien_phi() : money(data.fee));
     lblTotal->setText(money(totalAmount()));
+    lblShort->setHidden(!isShort());
     buttonSubmit->setTitle(isWithdrawal() ? String::rut_tien() : String::nap_tien());
 }
 
@@ -88,7 +89,7 @@ void ConfirmTransactionView::select(const std::optional<ListSof::BankData>& bank
     bankRow->setHidden(!bank);
     lblBankName->setText(bank ? nameOf(*bank) : QString());
     const bool canPay = bank && bank->active && AmountLimits::of(bank, data.transactionType).admit(totalAmount());
-    buttonSubmit->disableView(!canPay);
+    buttonSubmit->disableView(!canPay || isShort());
 }
 
 void ConfirmTransactionView::onLinkbankState(const ViewControllerStateProtocol::Dictionary& report) {

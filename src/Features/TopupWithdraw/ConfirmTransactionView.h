@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Balances.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sources/SofCell.h"
 #include "Features/Bases/Toasts/ToastLoadingView.h"
@@ -44,6 +45,7 @@ private:
     void submitPress();
 
     qint64 totalAmount() const { return data.amount + data.fee; }
+    bool isShort() const { return isWithdrawal() && heldBalance().value_or(totalAmount()) < totalAmount(); }
     bool isWithdrawal() const { return data.transactionType == TypeTransaction::WITHDRAW; }
 
     std::weak_ptr<ConfirmTransactionDelegate> delegate;
@@ -63,5 +65,6 @@ private:
     Outlet<UILabel> lblAmount{this, "lblAmount"};
     Outlet<UILabel> lblFee{this, "lblFee"};
     Outlet<UILabel> lblTotal{this, "lblTotal"};
+    Outlet<UILabel> lblShort{this, "lblShort"};
     Outlet<UIView> submitButtonView{this, "submitButtonView"};
 };

@@ -1,5 +1,6 @@
 #include "Features/TopupWithdraw/FundsViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Supports/Extensions/String+Number.h"
 
@@ -19,11 +20,14 @@ void FundsViewController::showAmountEntry(qint64 firstAmount) {
     amountCell->amountCallBack = weakly(this, [this](qint64 typed) { setAmount(typed); });
     amount = firstAmount;
     showBalance(heldBalance());
+    loadBalance();
+}
 
+void FundsViewController::loadBalance() {
     showLoading(true);
-    model->getAccountBalance(whileOpen([this](const std::optional<ResponseAccountBalance>& answer, const auto&) {
+    balances().load(whileOpen([this](const auto& answer, const auto&) {
         showLoading(false);
-        if (answer) showBalance(answer->balance);
+        if (answer) showBalance(answer);
     }));
 }
 
@@ -31,14 +35,15 @@ void FundsViewController::showBalance(std::optional<qint64> newBalance) {
     balance = newBalance;
     balanceCell->setupData(balance);
     amountCell->setupData(listAmount, isWithdrawal() ? TransferType::withdraw : TransferType::topup, amount,
-                          balance.value_or(0));
+                          balance.value_or(limits.max));
     setAmount(amount);
 }
 
+// An unknown balance leaves the button on: the press then says why it can't go on.
 void FundsViewController::setAmount(qint64 newAmount) {
     amount = newAmount;
     amountCell->updateLimit(amount, limits.min, limits.max);
-    const bool isCovered = !isWithdrawal() || amount <= balance.value_or(0);
+    const bool isCovered = !isWithdrawal() || amount <= balance.value_or(amount);
     buttonSubmit->disableView(!limits.admit(amount) || !isCovered);
 }
 
@@ -46,7 +51,7 @@ void FundsViewController::setAmount(qint64 newAmount) {
 
 void FundsViewController::askForFee() {
     dismissKeyBoard(); // the keys would still come through the cover and the sheet
-    if (!balance) return showModalBalanceUpdating();
+    if (!balance) return showModalBalanceUpdating(whileOpen([this] { loadBalance(); }));
     const auto answered = [this, asked = amount](std::optional<qint64> fee, const std::optional<AppError>& error) {
         showLoading(false);
         if (fee) return showSheet({.amount = asked, .fee = *fee, .transactionType = type});

@@ -23,6 +23,7 @@ protected:
     ConfirmTransactionData order; // as the sheet shows it
 
 private:
+    void loadBalance();
     void showBalance(std::optional<qint64> newBalance);
     void setAmount(qint64 newAmount);
     void askForFee();

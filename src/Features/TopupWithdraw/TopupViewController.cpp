@@ -1,7 +1,7 @@
 #include "Features/TopupWithdraw/TopupViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/Results/LastBalance.h"
 #include "Features/Bases/Results/TransactionSucessView.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIView+Subviews.h"
@@ -82,7 +82,7 @@ void TopupViewController::catchTopupResult(const ResponseTransactionDetail& reco
     if (!input.isNotiTopupSuccess) return showResult(record);
     switch (record.statusTransaction()) {
     case StatusTransaction::SUCCESS:
-        takeLastBalance(record.lastBalance);
+        balances().takeLast(record.lastBalance);
         return tellOpener(TransactionStatus::SUCCESS);
     case StatusTransaction::FAILED:
         return tellOpener(TransactionStatus::FAIL);

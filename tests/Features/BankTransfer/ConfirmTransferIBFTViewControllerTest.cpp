@@ -131,6 +131,11 @@ TEST_F(ConfirmTransferIBFTTest, WithAnUnknownBalanceNothingIsSavedOrSent) {
     EXPECT_TRUE(shows(StringVi::msg_error_balance_updating_title));
     EXPECT_EQ(requests("transfer_ibft"), 0);
     EXPECT_TRUE(Preferences::instance().getLatestTransfers().isEmpty());
+    backend().reset();
+    tapAndSettle("Đóng");
+    pressTransfer();
+    enterPin();
+    EXPECT_EQ(shown(), Shown::Success);
 }
 
 TEST_F(ConfirmTransferIBFTTest, WithoutATransferItSendsNothingEvenWhenItsButtonIsOn) {

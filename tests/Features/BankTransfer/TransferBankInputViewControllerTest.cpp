@@ -164,13 +164,18 @@ TEST_F(TransferBankInputTest, FromTheHubTheBankRowLeadsToTheListWhichReportsToTh
 // --- A scanned code
 
 TEST_F(TransferBankInputTest, OnlyAWholeAmountThatFitsIsTakenFromACode) {
-    const std::pair<QString, QString> cases[] = {
-        {"100000", "100.000"}, {"100000.00", ""}, {"", ""}, {"0", ""}, {"-5", ""}, {"1000000000", ""}};
-    for (const auto& [amount, shown] : cases) {
+    const std::tuple<QString, QString, bool> cases[] = {
+        {"100000", "100.000", true}, {"100000.00", "", false},  {"", "", false},   {"0", "", false},
+        {"-5", "", false},           {"1000000000", "", false}, {"1", "1", false}, {"999999999", "999.999.999", false}};
+    for (const auto& [amount, shown, isPossible] : cases) {
         openRoute(Route::TRANSFER_BANK_INPUT, scanned("970406", "19001234", amount));
         EXPECT_TRUE(shows("Ngân hàng Trường Sơn") && shows("PHAM MINH DUC"));
         EXPECT_EQ(row("amountInputView").inputValue(), shown);
         EXPECT_EQ(row("amountInputView").disable(), !shown.isEmpty());
+        EXPECT_EQ(row("amountInputView").errorMsg().isEmpty(), isPossible || shown.isEmpty()) << "outside the limits";
+        tapAndSettle(String::chuyen_tien());
+        EXPECT_EQ(topScreen() != "TransferBankInputViewController", isPossible) << qPrintable(amount);
+        if (isPossible) back();
         back();
     }
 }

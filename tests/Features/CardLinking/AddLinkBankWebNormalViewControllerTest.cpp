@@ -1,4 +1,5 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
+#include "Balances.h"
 #include "Support/WebPagePicture.h"
 
 #include "Backend/Services/PaymentService.h"
@@ -61,14 +62,14 @@ TEST_F(BankPageTest, AnOpenerThatAsksForItHearsTheEndInPlaceOfAResult) {
     const std::pair<qint64, TransactionStatus> cases[]{
         {50000, TransactionStatus::SUCCESS}, {50003, TransactionStatus::FAIL}, {50004, TransactionStatus::SUCCESS}};
     for (const auto& [amount, status] : cases) {
-        ZPay::shared()->BALANCE = ResponseAccountBalance{.balance = 7};
+        balances().take(7);
         backend().change("TransactionDetails", amount == 50000 ? R"({"resData":{"lastBalance":"n/a"}})" : "{}");
         openPage(amount, topup, true);
         answerBank("confirm");
         wait(11);
         ASSERT_EQ(reports.size(), 1) << amount;
         EXPECT_EQ(value<TransactionStatus>(reports.takeLast(), "topupSuccess"), status);
-        EXPECT_EQ(ZPay::shared()->BALANCE->balance, amount == 50004 ? 5000000 : 7);
+        EXPECT_EQ(heldBalance(), amount == 50004 ? 5000000 : 7);
         EXPECT_EQ(topScreen(), "");
     }
 }

@@ -1,4 +1,5 @@
 #include "Features/Home/Wallet/HomeWalletViewController.h"
+#include "Balances.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "HomeTest.h"
 #include "Platform/UIKit/UINavigationController.h"
@@ -142,7 +143,7 @@ TEST_F(HomeWalletViewControllerTest, OnlyTheEyeAsksForABalanceAndNeverShowsAnUnk
     for (int taps = 0; taps < 4; ++taps) tapEye();
     EXPECT_EQ(sent("BALANCE"), 1);
 
-    ZPay::shared()->BALANCE.reset();
+    balances().take({});
     backend().refuse("BALANCE", "500");
     tapEye();
     EXPECT_TRUE(shows("Đang cập nhật"));

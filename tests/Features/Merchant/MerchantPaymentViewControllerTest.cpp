@@ -141,6 +141,17 @@ TEST_F(MerchantPaymentTest, AnAmountOutsideTheSourcesLimitsIsNotSent) {
     EXPECT_EQ(backend().requests(walletRequest).size() + backend().requests(bankRequest).size(), 0);
 }
 
+TEST_F(MerchantPaymentTest, TheBanksOwnLimitsHoldWhileTheListOfBanksIsStillLoading) {
+    const auto source = hostsSource(DirectBank);
+    ZPay::shared()->SUPPORT_BANK.reset();
+    signIn(RouteExport::ZJ_PAYMENT);
+    ZPay::shared()->SUPPORT_BANK.reset();
+    ZPay::shared()->flow->paymentInfo = Dictionary{{"amount", 9'999}};
+    openRoute(Route::MERCHANT_PAYMENT, *source);
+    EXPECT_TRUE(shows("dưới hạn mức"));
+    EXPECT_TRUE(backend().requests(bankRequest).isEmpty());
+}
+
 TEST_F(MerchantPaymentTest, ABankWithoutAnIdEndsTheFlowAndTheWalletPaysNothing) {
     start(RouteExport::ZJ_PAYMENT, {{"amount", 150'000}}, BaseBankObjectValue{.bankShortName = "HDBank"});
     settle();

@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Features/QR/QRTest.h"
 #include "Features/QR/QRViewController.h"
 #include "Support/LooksTest.h"
@@ -84,7 +85,7 @@ TEST_P(QRLooks, TheScannersNotices) {
 TEST_P(QRLooks, TheScannersPopupAndTheOwnPaymentCode) {
     start(RouteExport::QR_PAYMENT);
     auto& scanner = dynamic_cast<QRViewController&>(*getTopViewController());
-    ZPay::shared()->BALANCE = ResponseAccountBalance{.balance = 1'234'567};
+    balances().take(1'234'567);
     QrPaymentView::shared()->addToParentView(*scanner.view(), shared(&scanner));
     wait(4);
     EXPECT_TRUE(shows(": 1.234.567 VND"));

@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Sources/SofCell.h"
 #include "Features/Bases/Topup/TopupViewData.h"
@@ -123,7 +124,7 @@ TEST_F(TopupViewControllerTest, WithoutBalanceOrFeeThereIsNoSheet) {
     tapAndSettle("Đóng");
     back();
 
-    ZPay::shared()->BALANCE.reset();
+    balances().take({});
     backend().refuse("BALANCE", "057");
     openRoute(Route::CASHIN, TopupViewData{100'000});
     pressTopup();

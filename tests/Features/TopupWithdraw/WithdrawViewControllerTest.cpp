@@ -64,6 +64,12 @@ TEST_F(WithdrawTest, NoMoreThanTheBalance) {
     EXPECT_TRUE(backend().requests("TransactionFee").isEmpty());
 }
 
+TEST_F(WithdrawTest, TheFeeMustBeInTheWalletToo) {
+    reach(balance());
+    EXPECT_TRUE(shows(StringVi::insufficientBalance));
+    EXPECT_FALSE(canConfirm());
+}
+
 TEST_F(WithdrawTest, WhatWasTypedBeforeTheBalanceCameStaysAndCountsThen) {
     signIn();
     WireframeService::open(Route::CASHOUT, {}, WireframeService::Delegate(), false);

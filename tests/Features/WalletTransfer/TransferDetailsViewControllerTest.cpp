@@ -1,4 +1,5 @@
 #include "Backend/Services/WalletService.h"
+#include "Balances.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Supports/Configuration/Settings.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -182,10 +183,22 @@ TEST_F(TransferDetailsViewControllerTest, SendsNothingWithoutItsDataOrABalance) 
     EXPECT_FALSE(canPay());
     back();
     confirm(100'000);
-    ZPay::shared()->BALANCE.reset();
+    balances().take({});
     EXPECT_FALSE(canPay());
-    EXPECT_TRUE(shows("Đóng"));
     EXPECT_EQ(Preferences::instance().getLatestTransfers().size(), 0);
+    tapAndSettle("Đóng");
+    EXPECT_TRUE(canPay()) << "closing the notice has loaded it";
+}
+
+TEST_F(TransferDetailsViewControllerTest, OpenedWithoutANetworkItLoadsAtTheNextPress) {
+    signIn();
+    setOnline(false);
+    confirm(100'000);
+    tapAndSettle("Đóng");
+    setOnline(true);
+    EXPECT_FALSE(canPay());
+    tapAndSettle("Đóng");
+    EXPECT_TRUE(canPay());
 }
 
 TEST_F(TransferDetailsViewControllerTest, APushedMessageEndsTheLoading) {

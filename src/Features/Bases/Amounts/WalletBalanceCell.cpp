@@ -1,5 +1,6 @@
 #include "Features/Bases/Amounts/WalletBalanceCell.h"
 
+#include "Balances.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Theme/Asset.h"

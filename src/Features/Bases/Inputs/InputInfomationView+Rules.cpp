@@ -69,17 +69,25 @@ static std::optional<QString> amountObjection(qint64 amount, const AmountLimits&
 }
 
 bool InputInfomationView::handleInputAmount(const TextEdit& edit) {
-    using namespace Config;
     constexpr qsizetype maxLength = 11; // "999.999.999"
     if (!edit.fits(maxLength)) return false;
     const AmountEntry entry(edit);
     ownValue = entry.text;
     entry.writeTo(*contentTextField);
-    if (type == amount_ibft)
-        setErrorMsg(amountObjection(entry.amount, {minTransferIBFTLimit(), maxTransferIBFTLimit()}));
-    if (type == amount_transfer) setErrorMsg(amountObjection(entry.amount, {minTransferLimit(), maxTransferLimit()}));
+    checkAmount(entry.amount);
     announce(entry.text);
     return false;
+}
+
+void InputInfomationView::checkAmount(qint64 amount) {
+    using namespace Config;
+    if (type == amount_ibft) setErrorMsg(amountObjection(amount, {minTransferIBFTLimit(), maxTransferIBFTLimit()}));
+    if (type == amount_transfer) setErrorMsg(amountObjection(amount, {minTransferLimit(), maxTransferLimit()}));
+}
+
+void InputInfomationView::setAmount(qint64 amount) {
+    setValue(delimiter(amount));
+    checkAmount(amount);
 }
 
 bool InputInfomationView::handleInputText(const TextEdit& edit) const {

@@ -54,6 +54,7 @@ public:
     // What the owner has put there. Typing changes it only for amounts.
     const std::optional<QString>& value() const { return ownValue; }
     void setValue(const std::optional<QString>& value);
+    void setAmount(qint64 amount); // checked as if it was typed
 
     const QString& errorMsg() const { return errorLabel->text(); } // empty: the last check has passed
     void setErrorMsg(const std::optional<QString>& message);
@@ -73,6 +74,7 @@ private:
     bool handleInputDate(const TextEdit& edit);
     bool handleInputAmount(const TextEdit& edit);
     bool handleInputText(const TextEdit& edit) const;
+    void checkAmount(qint64 amount);
 
     qint64 maxCardDigits() const { return maxLenght.value_or(16); }
     std::optional<QString> cardObjection(const QString& input) const;

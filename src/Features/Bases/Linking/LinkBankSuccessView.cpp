@@ -1,6 +1,6 @@
 #include "Features/Bases/Linking/LinkBankSuccessView.h"
 
-#include "Features/Bases/Results/LastBalance.h"
+#include "Balances.h"
 #include "Features/Bases/Results/ResultPanel.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
@@ -45,7 +45,7 @@ void LinkBankSuccessView::removeFromSuperview() {
 
 void LinkBankSuccessView::updateSession() {
     auto& kit = ZPay::shared();
-    if (transactionData) takeLastBalance(transactionData->lastBalance);
+    if (transactionData) balances().takeLast(transactionData->lastBalance);
     kit->LINKED_BANK.reset();
     if (kit->userProfile && !kit->userProfile->linkBank)
         kit->userProfile.edit([](auto& profile) { profile->linkBank = true; });

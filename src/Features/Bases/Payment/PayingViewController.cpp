@@ -1,5 +1,6 @@
 #include "Features/Bases/Payment/PayingViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/API/Responses/ResponsePasscodeError.h"
 #include "Features/Bases/Payment/PaymentAttempt.h"
 #include "Features/Bases/Results/ShareStorePage.h"
@@ -34,9 +35,9 @@ void PayingViewController::cancelPayment() {
     if (attempt) attempt->cancel();
 }
 
-bool PayingViewController::isBalanceKnown() {
-    if (!ZPay::shared()->BALANCE) showModalBalanceUpdating();
-    return ZPay::shared()->BALANCE.has_value();
+bool PayingViewController::isBalanceKnown(Action loadAgain) {
+    if (!heldBalance()) showModalBalanceUpdating(whileOpen(std::move(loadAgain)));
+    return heldBalance().has_value();
 }
 
 void PayingViewController::onModalClose() {

@@ -30,7 +30,7 @@ protected:
     void cancelPayment(); // unless it may be paid: late answers then start nothing
 
     // --- For `mayStart`
-    bool isBalanceKnown(); // else says that it is being updated
+    bool isBalanceKnown(Action loadAgain); // else says that it is being updated, and then runs that
 
     // --- For `onOutcome`
     // In place of all that the screen shows: the final view, or by the record's status the pending one, which follows

@@ -22,7 +22,7 @@ class HDBankOTPInputView;
 //         const RecordTexts texts{"PAYMENT", String::thanh_toan(), total, sourceText(card)};
 //         pay({
 //             .card = card,
-//             .mayStart = [this] { return isBalanceKnown(); },
+//             .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }); },
 //             .askForCode = [=, this](auto reply) { viewModel->payOrder(order, card, reply); },
 //             .note = noteFor(card, total),
 //             .payWithFaceId = [=, this](auto reply) { viewModel->payOrderWithFaceId(order, card, reply); },

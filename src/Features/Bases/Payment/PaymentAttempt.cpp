@@ -1,5 +1,6 @@
 #include "Features/Bases/Payment/PaymentAttempt.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Screens/BaseViewController.h"
@@ -242,6 +243,8 @@ bool PaymentAttempt::doesHostWait() const {
 
 // Should the flow end now, a host that hears "nothing done" would charge again.
 void PaymentAttempt::setInDoubt(bool inDoubt) {
-    if (std::exchange(isInDoubt, inDoubt) == inDoubt || !doesHostWait()) return;
+    if (std::exchange(isInDoubt, inDoubt) == inDoubt) return;
+    flow->balances->expire();
+    if (!doesHostWait()) return;
     flow->report(inDoubt ? TransactionStatus::INPROGRESS : TransactionStatus::NEW);
 }

@@ -1,7 +1,7 @@
 #include "Features/Bases/Results/TransactionSucessView.h"
 
+#include "Balances.h"
 #include "Features/Bases/Results/ExtraRows.h"
-#include "Features/Bases/Results/LastBalance.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/UILabel+Text.h"
@@ -126,7 +126,7 @@ void TransactionSucessView::layoutEnding() {
     const bool topsUpAgain = ending.button == Ending::topupAgain;
 
     result.actionState = topsUpAgain ? TransactionAction::reTopup : TransactionAction::goHome;
-    buttonHome->setTitle(titleOf(ending.button));
+    buttonHome->setTitle(titleOf(result.isPaymentTopup ? Ending::complete : ending.button));
     btnOtherMethod->setHidden(!topsUpAgain);
     buttonsView->setHidden(isHeld);
     supportView->setHidden(isHeld || !Config::showSupportCenter());
@@ -134,7 +134,7 @@ void TransactionSucessView::layoutEnding() {
     if (!isLive()) return;
 
     if (ending.countsDown && !isHeld) startCountdown();
-    if (status == StatusTransaction::SUCCESS && !isInHistory()) takeLastBalance(result.data.lastBalance);
+    if (status == StatusTransaction::SUCCESS && !isInHistory()) balances().takeLast(result.data.lastBalance);
     // Money in the wallet is not yet the payment that the host waits for.
     if (isTopupForPayment() && status != StatusTransaction::FAILED) return;
     if (ending.hostHears == Ending::atOnce || (ending.hostHears == Ending::atLast && !isHeld))

@@ -80,12 +80,10 @@ void TransactionSucessView::show(const ResponseTransactionDetail& data) {
     layoutStatus();
     layoutEnding();
 
-    // Last, since the opener may close the screen. After a pending top-up the user is asked what to do.
+    // Last, since the opener may close the screen. That money is still on its way stays until the user has read it.
     const auto status = result.data.statusTransaction();
     if (status == StatusTransaction::FAILED) return report(TransactionStatus::FAIL);
-    if (result.poller) return;
-    if (status == StatusTransaction::SUCCESS) return report(TransactionStatus::SUCCESS);
-    if (flow() != RouteExport::ZP_TOPUP) report(TransactionStatus::INPROGRESS);
+    if (status == StatusTransaction::SUCCESS && !result.poller) report(TransactionStatus::SUCCESS);
 }
 
 void TransactionSucessView::showLastAnswer(const std::optional<ResponseTransactionDetail>& detail) {
@@ -119,6 +117,8 @@ void TransactionSucessView::handleOnPressHome(TransactionAction action) {
     if (action == TransactionAction::reTopup) {
         end();
         if (delegate) delegate->onPressReTopup(screen(), *this);
+    } else if (result.isPaymentTopup && result.onComplete) {
+        report(TransactionStatus::INPROGRESS); // back to the payment
     } else {
         removeFromSuperview();
         if (delegate) delegate->onPressHome(*this);

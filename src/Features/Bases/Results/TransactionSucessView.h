@@ -29,7 +29,7 @@ public:
     void addToParentView(UIView& parent, Delegate delegate, const ResponseTransactionDetail& data,
                          const std::optional<ResponseMyBill>& bill = std::nullopt);
     // Follows the transaction, and tells `onComplete` at most once how it has ended. `isPaymentTopup`: it only tops the
-    // wallet up for a payment that is still to come.
+    // wallet up for a payment that is still to come, to which the button leads while the money is on its way.
     void addToPendingParentView(UIView& parent, Delegate delegate, const ResponseTransactionDetail& data,
                                 const std::optional<ResponseMyBill>& bill = std::nullopt, bool isPaymentTopup = false,
                                 Completion onComplete = {});

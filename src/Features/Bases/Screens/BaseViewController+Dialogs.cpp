@@ -93,11 +93,13 @@ void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {
     if (!hasClosed()) WireframeService::openModal(ModalServiceType::alertPopup{data});
 }
 
-void BaseViewController::showModalBalanceUpdating() {
+void BaseViewController::showModalBalanceUpdating(Action loadAgain) {
     showModalAlertV2({.image = "img_balance_updating_gray",
                       .title = text(StringVi::msg_error_balance_updating_title),
                       .message = text(StringVi::msg_error_balance_updating),
-                      .textSubmit = String::dong()});
+                      .textSubmit = String::dong(),
+                      .onSubmit = loadAgain,
+                      .onClose = loadAgain});
 }
 
 void BaseViewController::onModalSubmit() {

@@ -91,7 +91,7 @@ public:
     void showModalFuncBeingDev();
     void showModalDemo();
     void showModalNotedNapas(const NapasNote& note, Action onComplete);
-    void showModalBalanceUpdating();
+    void showModalBalanceUpdating(Action loadAgain = nullptr); // when the user closes it
     void closeVCMissingRequiredData();
     void onModalClose() override;
     void onModalSubmit() override;

@@ -1,7 +1,7 @@
 #include "Features/Bases/Sources/LinkedSources.h"
 
+#include "Balances.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
-#include "ZuvelaPay.h"
 
 static const QStringList wallets{"WALLET", "SUB_WALLET"};
 
@@ -32,15 +32,11 @@ QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, 
     return sorted;
 }
 
-std::optional<qint64> heldBalance() {
-    const auto& held = ZPay::shared()->BALANCE;
-    return held ? std::optional(held->balance) : std::nullopt;
-}
-
 std::optional<ListSof::BankData> walletStandIn(const QList<ListSof::BankData>& linked, qint64 amount,
-                                               TypeTransaction type) {
+                                               TypeTransaction type, qint64 fee) {
     const auto balance = heldBalance();
-    const bool isWalletShort = balance && (*balance < amount || amount > AmountLimits::of(std::nullopt, type).max);
+    const bool isWalletShort =
+        balance && (*balance < amount + fee || amount > AmountLimits::of(std::nullopt, type).max);
     if (!isWalletShort || linked.isEmpty() || !linked.first().active) return std::nullopt;
     return linked.first();
 }

@@ -12,12 +12,9 @@ bool isOwnBalance(const ListSof::BankData& source); // by all three
 // screen proposes. Cards of the card switch can't receive a withdrawal.
 QList<ListSof::BankData> linkedSources(const QList<ListSof::BankData>& sources, qint64 amount, TypeTransaction type);
 
-// The wallet's balance as the session holds it; none while it isn't known.
-std::optional<qint64> heldBalance();
-
-// The first of the linked sources, if it is active and the wallet is known to be unable to pay the amount.
+// The first of the linked sources, if it is active and the wallet is known to be unable to pay the amount and the fee.
 std::optional<ListSof::BankData> walletStandIn(const QList<ListSof::BankData>& linked, qint64 amount,
-                                               TypeTransaction type);
+                                               TypeTransaction type, qint64 fee = 0);
 
 // A source as the list of linked cards has it.
 BaseAPIResponse::ResponseLinkBank::CardData cardOf(const ListSof::BankData& bank);

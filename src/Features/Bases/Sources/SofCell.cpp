@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/SofCell.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
@@ -65,14 +66,22 @@ void SofCell::proposeAccount(const Source& bank) {
 }
 
 void SofCell::updateViewWithWallet() {
-    if (const auto bank = selectedBank ? std::nullopt : walletStandIn(listBank, needAmount, cellType)) {
+    if (const auto bank = selectedBank ? std::nullopt : walletStandIn(listBank, needAmount, cellType, fee)) {
         choose(bank);
         checkSelectedBank();
     }
     updateChangeLink();
     if (selectedBank) return sourceLine->showBank(*selectedBank);
     sourceLine->showWallet(heldBalance());
-    heldBalance() ? checkMaxMinLimit(std::nullopt) : sourceLine->showObstacle(std::nullopt);
+    checkWallet();
+}
+
+void SofCell::checkWallet() {
+    const auto balance = heldBalance();
+    if (!balance) return sourceLine->showObstacle(std::nullopt);
+    const auto objection = limitObjection(std::nullopt);
+    const bool isShort = *balance < needAmount + fee;
+    sourceLine->showObstacle(!objection && isShort ? String::so_du_khong_du() : objection);
 }
 
 void SofCell::choose(const std::optional<Source>& bank) {
@@ -83,12 +92,12 @@ void SofCell::choose(const std::optional<Source>& bank) {
 
 void SofCell::checkSelectedBank() {
     if (!selectedBank->isVailable()) return sourceLine->showObstacle(selectedBank->statusErrMess());
-    checkMaxMinLimit(selectedBank);
+    sourceLine->showObstacle(limitObjection(selectedBank));
 }
 
 // The amount is 0 until the user has typed one.
-void SofCell::checkMaxMinLimit(const std::optional<Source>& bank) {
-    sourceLine->showObstacle(needAmount == 0 ? std::nullopt : AmountLimits::of(bank, cellType).objection(needAmount));
+std::optional<QString> SofCell::limitObjection(const std::optional<Source>& bank) const {
+    return needAmount == 0 ? std::nullopt : AmountLimits::of(bank, cellType).objection(needAmount);
 }
 
 void SofCell::updateChangeLink() {
@@ -129,7 +138,8 @@ void SofCell::showPaymentTypeSelector() {
                           {"transactionType", cellType},
                           {"showLinkBank", showLinkBank && !isHostsTopup},
                           {"showZPWallet", showZPWallet && !isHostsTopup},
-                          {"needAmount", needAmount}};
+                          {"needAmount", needAmount},
+                          {"fee", fee}};
     WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
 }
 
@@ -153,9 +163,10 @@ void SofCell::picked(const std::any& card) {
 
 void SofCell::topupEnded(TransactionStatus status) {
     showTopupToast(status, *this);
-    if (status == TransactionStatus::SUCCESS) {
-        selectedBank.reset();
+    if (status == TransactionStatus::FAIL) return;
+    balances().need(weakly(this, [this, status](const auto&, const auto&) {
+        if (status == TransactionStatus::SUCCESS) choose(std::nullopt);
         updateViewWithWallet();
-    }
-    if (handleToup) handleToup(status);
+        if (onTopup) onTopup();
+    }));
 }

@@ -12,7 +12,7 @@
 //
 //     const auto cell = table.dequeueReusableCell<SofCell>();
 //     cell->delegate = shared(this);
-//     cell->handleToup = weakly(this, [this](TransactionStatus) { ... });
+//     cell->onTopup = weakly(this, [this] { ... });
 //     cell->setupData(banks, total, true, true, TypeTransaction::TRANSFER);
 class SofCell : public BaseTableViewCell, public ViewControllerStateProtocol {
 public:
@@ -21,9 +21,10 @@ public:
     static constexpr double height = 120;
 
     std::weak_ptr<SofCellDelegate> delegate;
+    qint64 fee = 0; // that the wallet pays on top of the amount
     // The newly chosen source; none for the wallet, and when the user wants another source but there is none.
     std::function<void(const std::optional<Source>&)> selectedBankCallBack;
-    std::function<void(TransactionStatus)> handleToup; // how a top-up ended that was started in the picker
+    std::function<void()> onTopup; // after one from the picker that may have changed the balance
     // While the sources are loaded for another amount, and why they didn't come.
     std::function<void(bool)> showLoading;
     std::function<void(const QString&)> showErrorSof;
@@ -47,7 +48,8 @@ private:
     void proposeAccount(const Source& bank);
     void choose(const std::optional<Source>& bank);
     void checkSelectedBank();
-    void checkMaxMinLimit(const std::optional<Source>& bank);
+    void checkWallet();
+    std::optional<QString> limitObjection(const std::optional<Source>& bank) const;
     void updateChangeLink();
     void changeSource();
     void sourcesLoaded(const std::any& answer);

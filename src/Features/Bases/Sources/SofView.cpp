@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/SofView.h"
 
+#include "Balances.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
@@ -134,6 +135,8 @@ void SofView::changeSource() {
 }
 
 void SofView::openPicker() {
+    const bool hasQuote = orvane.type() == typeid(Quote);
+    if (hasSubBalance && calledOrvane && !hasQuote) fetchOrvane();
     const Dictionary data{{"listBank", listBank},
                           {"selectedCard", anyOf(selectedBank)},
                           {"needAmount", needAmount},
@@ -142,10 +145,6 @@ void SofView::openPicker() {
                           {"orvane", orvane},
                           {"selectedSubBalance", anyOf(selectedSubBalance)}};
     WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
-    if (!calledOrvane) return;
-    delay(this, 100ms, [this] {
-        if (observeOrvane) observeOrvane(anyOf(selectedSubBalance), needAmount);
-    });
 }
 
 void SofView::onCloseController(const Dictionary& data) {
@@ -160,9 +159,10 @@ void SofView::onCloseController(const Dictionary& data) {
 
 void SofView::topupEnded(TransactionStatus status) {
     showTopupToast(status, *this);
-    if (status == TransactionStatus::SUCCESS) {
-        selectedBank.reset();
+    if (status == TransactionStatus::FAIL) return;
+    balances().need(weakly(this, [this, status](const auto&, const auto&) {
+        if (status == TransactionStatus::SUCCESS) choose({});
         updateView();
-    }
-    if (handleToup) handleToup(status);
+        if (onTopup) onTopup();
+    }));
 }

@@ -28,7 +28,7 @@ public:
     TypeTransaction transferType = TypeTransaction::PAYMENT;
     std::weak_ptr<SofCellDelegate> delegate;
     std::function<void()> selectedBankCallBack;        // the user wants another source, but there is none
-    std::function<void(TransactionStatus)> handleToup; // how a top-up ended that was started in the picker
+    std::function<void()> onTopup;                     // after one from the picker that may have changed the balance
     std::function<void()> onSwitchBonus;
 
     Outlet<UISwitch> switchExtraMoney{this, "switchExtraMoney"};

@@ -7,7 +7,6 @@
 #include "Cores/Networking/API/Requests/RequestTransactionDetail.h"
 #include "Cores/Networking/API/Requests/RequestXQAPaymentBank.h"
 #include "Cores/Networking/API/Requests/TransferWallet.h"
-#include "Cores/Networking/API/Responses/ResponseAccountBalance.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
 #include "Cores/Networking/API/Responses/ResponseForgotPasscode.h"
@@ -68,8 +67,6 @@ public:
     // --- What the session holds of the user. A failure clears it, except that `refreshUserProfile` keeps the profile.
     void getUserProfile(Callback<ResponseProfile> callback, Hook onStart = {}, Hook onComplete = {});
     void refreshUserProfile(Callback<ResponseProfile> callback, Hook onStart = {}, Hook onComplete = {});
-    void getAccountBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
-    void getAccountSubBalance(Callback<ResponseAccountBalance> callback, Hook onStart = {}, Hook onComplete = {});
     // Whether the host's phone number has an account: a bool, or an AppError.
     void checkAccount(AnyCallback callback);
 

@@ -1,5 +1,6 @@
 #include "Features/Bills/Confirm/BillPaymentConfirmViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
@@ -13,8 +14,6 @@ static const Registered<BillPaymentConfirmViewController> registered;
 namespace {
 
 const QString airtime = rawValue(UtilitiesDashBoard::TOPUP_MOBILE), dataPack = rawValue(UtilitiesDashBoard::TOPUP_DATA);
-
-qint64 subBalance() { return ZPay::shared()->SUB_BALANCE ? ZPay::shared()->SUB_BALANCE->balance : 0; }
 
 template <class T> std::optional<T> held(const std::any& value) {
     const auto* found = std::any_cast<T>(&value);
@@ -64,7 +63,7 @@ qint64 BillPaymentConfirmViewController::amountOrigin() const {
     return topupProvider && topupProvider->selectedPack ? topupProvider->selectedPack->amount.value_or(0) : 0;
 }
 
-qint64 BillPaymentConfirmViewController::useSubBalance() const { return std::min(subBalance(), amountOrigin()); }
+qint64 BillPaymentConfirmViewController::useSubBalance() const { return std::min(subBalance, amountOrigin()); }
 
 qint64 BillPaymentConfirmViewController::amountToPay() const {
     return std::max<qint64>(amountOrigin() - (isBonus() ? useSubBalance() : 0), 0);
@@ -99,10 +98,10 @@ void BillPaymentConfirmViewController::showPurchase() {
 
 // All that follows from the two balances and the switch.
 void BillPaymentConfirmViewController::updateBalance() {
-    stackExtra->setHidden(subBalance() == 0);
+    stackExtra->setHidden(subBalance == 0);
     labelExtraValue->setText(money(isBonus() ? useSubBalance() : 0));
     labelTotalValue->setText(money(amountToPay()));
-    sofView->setSubBalance(false, subBalance(), useSubBalance());
+    sofView->setSubBalance(false, subBalance, useSubBalance());
     sofView->updateData(std::nullopt, amountToPay());
     sofView->updateView();
 }
@@ -112,9 +111,7 @@ void BillPaymentConfirmViewController::updateBalance() {
 void BillPaymentConfirmViewController::setupSourceBank() {
     sofView->showInView(*viewSourceBankBox);
     sofView->delegate = shared(this);
-    sofView->handleToup = whileOpen([this](TransactionStatus status) {
-        if (status == TransactionStatus::SUCCESS) checkIfCanPayment();
-    });
+    sofView->onTopup = whileOpen([this] { checkIfCanPayment(); });
     sofView->onSwitchBonus = whileOpen([this] {
         updateBalance();
         checkIfCanPayment();
@@ -140,13 +137,19 @@ void BillPaymentConfirmViewController::getSources(bool withBalance) {
                                }));
 }
 
+// The bonus wallet's first, if the user has one.
 void BillPaymentConfirmViewController::getBalance() {
-    showLoading(true);
-    viewModel->getAccountBalance(whileOpen([this](const auto&, const auto&) {
+    const auto finish = whileOpen([this](const auto&, const auto&) {
         showLoading(false);
         updateBalance();
         checkIfCanPayment();
-    }));
+    });
+    const auto goOn = whileOpen([this, finish](const auto& bonus, const auto&) {
+        subBalance = bonus.value_or(0);
+        balances().load(finish);
+    });
+    showLoading(true);
+    Balances::hasBonusWallet() ? balances().load(goOn, Balances::Bonus) : balances().load(finish);
 }
 
 void BillPaymentConfirmViewController::updateSelectedBank(const std::any& bank) {
@@ -197,7 +200,7 @@ void BillPaymentConfirmViewController::onPressNext() {
                             card ? sourceText(card) : String::vi_zuvela_pay()};
     pay({
         .card = card,
-        .mayStart = [this] { return isBalanceKnown() && isWithinMaximum(); },
+        .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }) && isWithinMaximum(); },
         .askForCode = std::bind_front(send, false),
         .note = noteFor(card, amountToPay(), {amountOrigin(), 280, {"billing_image_min_topup"}, String::thanh_toan()}),
         .payWithFaceId = std::bind_front(send, true),

@@ -55,6 +55,7 @@ private:
     std::optional<ResponseMyBill> myBill;
     std::optional<Topup> topupProvider;
     std::optional<SofView::Source> selectedBank; // none: the wallet pays
+    qint64 subBalance = 0;                       // in the bonus wallet, once that is loaded
 
     Outlet<UIView> navBox{this, "navBox"};
     Outlet<UIView> bodyView{this, "bodyView"};

@@ -1,5 +1,6 @@
 #include "Features/Bills/Confirm/SourceBankWalletView.h"
 
+#include "Balances.h"
 #include "Features/Bases/Views/ThemedTexts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Money.h"

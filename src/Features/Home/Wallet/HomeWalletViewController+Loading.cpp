@@ -93,9 +93,9 @@ void HomeWalletViewController::loadForIdentity(Action onLoaded) {
 
 void HomeWalletViewController::callIfKycSuccess() {
     kycStatusNotFound = false;
-    isBalanceFetched = {};
-    showBalance(Main);
-    showBalance(Bonus);
+    balances().expire();
+    showBalance(Balances::Main);
+    showBalance(Balances::Bonus);
     allFunctionsIcon->enable();
     if (ZPay::shared()->supportBanks().isEmpty()) callSupportBankList({});
     allApiFinish();

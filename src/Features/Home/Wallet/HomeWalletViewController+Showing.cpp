@@ -53,24 +53,20 @@ void HomeWalletViewController::showWellcomePopup() {
 
 // --- Balances
 
-// Only an open eye gets an amount: the one that the session still holds since the last reload, else a new one.
-void HomeWalletViewController::showBalance(Wallet wallet) {
+// Only an open eye gets an amount: the one that is known since the last reload, else a new one.
+void HomeWalletViewController::showBalance(Balances::Wallet wallet) {
     auto& header = *walletNormalMain;
-    MaskedBalance* box = wallet == Bonus  ? header.rightWalletBox.get()
-                         : hasBonusWallet ? header.leftWalletBox.get()
-                                          : header.balanceTop.get();
+    MaskedBalance* box = wallet == Balances::Bonus ? header.rightWalletBox.get()
+                         : hasBonusWallet          ? header.leftWalletBox.get()
+                                                   : header.balanceTop.get();
     if (!box->isRevealed()) return;
-    const auto& held = wallet == Bonus ? ZPay::shared()->SUB_BALANCE : ZPay::shared()->BALANCE;
-    if (held && isBalanceFetched[wallet]) return box->setBalance(held->balance);
-
-    const auto show = whileOpen([this, box, wallet](const auto& answer, const auto&) {
-        isBalanceFetched[wallet] = answer.has_value();
+    const auto show = whileOpen([box](const auto& balance, const auto&) {
         box->showLoading(false);
         box->showWarningIcon(false);
-        answer ? box->setBalance(answer->balance) : box->showError();
+        balance ? box->setBalance(balance) : box->showError();
     });
     box->showLoading(true);
-    wallet == Bonus ? viewModel->getAccountSubBalance(show) : viewModel->getAccountBalance(show);
+    balances().need(show, wallet);
 }
 
 // --- The latest transactions

@@ -45,11 +45,10 @@ void HomeWalletViewController::setV2Nav() {
 
 void HomeWalletViewController::setupHeader() {
     using enum WalletView::WALLETTYPE;
-    const auto& profile = ZPay::shared()->userProfile;
-    hasBonusWallet = profile && profile->subAccountList && !profile->subAccountList->isEmpty();
+    hasBonusWallet = Balances::hasBonusWallet();
     walletNormalMain->initView({}, false, hasBonusWallet ? wallet_type_2 : wallet_type_1);
     walletNormalMain->onHandleUpdateBalance =
-        weakly(this, [this](bool isRight) { showBalance(isRight ? Bonus : Main); });
+        weakly(this, [this](bool isRight) { showBalance(isRight ? Balances::Bonus : Balances::Main); });
     walletNormalMain->onHandleTapAvatar = weakly(this, [this] { showAccountManager(); });
     walletNormalMain->onHandleTapNotify = weakly(this, [this] { open(Route::NOTIFICATION); });
     headerImgView->setHidden(Config::merchant() != MERCHANT::ZuvelaPay);

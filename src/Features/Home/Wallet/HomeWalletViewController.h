@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Balances.h"
 #include "Features/Bases/Lists/TransactionHistoryCashinCell.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
@@ -65,8 +66,6 @@ public:
                                                              qsizetype index) override;
 
 private:
-    enum Wallet { Main, Bonus };
-
     void setV2Nav();
     void setupHeader();
     void setupTaps();
@@ -94,7 +93,7 @@ private:
     void updateNotices();
     void updateHistoryView(bool isLoaded);
     void showWellcomePopup();
-    void showBalance(Wallet wallet);
+    void showBalance(Balances::Wallet wallet);
     void setupCollectionView();
     void handlerCompleteFetchConfig();
     void showCenterBanners();
@@ -120,7 +119,6 @@ private:
         std::make_shared<TransactionHistoryViewModel>();
     std::shared_ptr<NavigationBarView> naviView; // none in the wallet apps
 
-    std::array<bool, 2> isBalanceFetched{}; // by wallet, since the last reload
     bool hasBonusWallet = false;
     int callsUnderWay = 0; // for the profile and the identity status; without any, a pass is over
     bool kycStatusNotFound = false;

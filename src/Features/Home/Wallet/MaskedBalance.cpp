@@ -15,6 +15,7 @@ void MaskedBalance::awakeFromNib() {
 
 void MaskedBalance::setBalance(std::optional<qint64> balance) {
     balanceLabel->setText((balance && isRevealed() ? currency(*balance) : "***") + ZPay::shared()->unit);
+    balanceLabel->setTextColor(ColorName::appNormalTextColor.color());
 }
 
 void MaskedBalance::showError() {
@@ -26,7 +27,6 @@ void MaskedBalance::showError() {
 void MaskedBalance::onTapViewHandler(UIView&) {
     showWarningIcon(false);
     iconShowWallet->setHighlighted(!isRevealed());
-    balanceLabel->setTextColor(ColorName::appNormalTextColor.color());
     if (onHandleUpdateBalance) onHandleUpdateBalance();
     if (!isRevealed()) setBalance(std::nullopt);
 }

@@ -10,7 +10,7 @@ class MaskedBalance : public UIView {
 public:
     void setBalance(std::optional<qint64> balance); // shows only while the eye is open
     void showLoading(bool show) { show ? loadingView->startAnimating() : loadingView->stopAnimating(); }
-    void showError(); // red and with a warning mark, until the next tap on the eye
+    void showError(); // red, until a balance comes, and with a warning mark
     void showWarningIcon(bool show) { iconWarningView->setHidden(!show); }
     bool isRevealed() const { return iconShowWallet->isHighlighted(); }
 

@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/Amount/TransferInputInfoViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/TransferAmountCell.h"
 #include "Features/Bases/Amounts/WalletBalanceCell.h"
@@ -25,8 +26,12 @@ void TransferInputInfoViewController::viewDidLoad() {
     buttonSubmit->disableView();
 
     takeHeldBalance();
+    loadBalance();
+}
+
+void TransferInputInfoViewController::loadBalance() {
     showLoading(true);
-    viewModel.getAccountBalance(weakly(this, [this](const auto&, const auto&) {
+    balances().load(weakly(this, [this](const auto&, const auto&) {
         showLoading(false);
         takeHeldBalance();
     }));
@@ -76,7 +81,7 @@ std::shared_ptr<UITableViewCell> TransferInputInfoViewController::amountCell(UIT
 
 void TransferInputInfoViewController::transferPress() {
     dismissKeyBoard();
-    if (!balance) return showModalBalanceUpdating();
+    if (!balance) return showModalBalanceUpdating(whileOpen([this] { loadBalance(); }));
     if (!limits.admit(amount) || !contact) return;
     const TransferDetailsData entered{.amount = amount, .content = note, .contact = *contact};
     const auto goOn = [this, entered](std::optional<qint64> fee, const std::optional<AppError>& error) {

@@ -23,6 +23,7 @@ public:
 private:
     enum Row { Balance, Amount, Note };
 
+    void loadBalance();
     void takeHeldBalance();
     std::shared_ptr<UITableViewCell> amountCell(UITableView& table);
     void transferPress();

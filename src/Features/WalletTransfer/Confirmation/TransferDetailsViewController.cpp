@@ -1,5 +1,6 @@
 #include "Features/WalletTransfer/Confirmation/TransferDetailsViewController.h"
 
+#include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
@@ -19,7 +20,6 @@ void TransferDetailsViewController::viewDidLoad() {
     setTitle(String::chuyen_tien());
     showBackButton(true);
     if (const auto* input = std::any_cast<TransferDetailsData>(&inputData)) details = *input;
-    balance = heldBalance();
     tblContent->setDelegate(shared(this));
     buttonSubmit->addToParent(*confirmTransferButtonView, String::chuyen_tien(),
                               weakly(this, [this] { performTransfer(); }));
@@ -51,10 +51,10 @@ void TransferDetailsViewController::getLinkedBank(bool withBalance) {
 }
 
 void TransferDetailsViewController::getAccountBalance() {
-    viewModel.getAccountBalance(weakly(this, [this](const auto& answer, const auto& error) {
+    balances().load(weakly(this, [this](const auto& answer, const auto& error) {
         showLoading(false);
-        if (answer) return refresh();
-        if (error) showModalBalanceUpdating();
+        refresh();
+        if (!answer && error) showModalBalanceUpdating();
     }));
 }
 
@@ -87,7 +87,8 @@ std::shared_ptr<UITableViewCell> TransferDetailsViewController::sofCell(UITableV
     const auto cell = table.dequeueReusableCell<SofCell>();
     cell->delegate = shared(this);
     cell->selectedBankCallBack = weakly(this, [this](const auto& bank) { select(bank); });
-    cell->handleToup = weakly(this, [this](TransactionStatus) { checkIfCanTransfer(); });
+    cell->onTopup = weakly(this, [this] { checkIfCanTransfer(); });
+    cell->fee = fee();
     cell->setupData(listLinkedBank, amount(), true, Config::merchant() != MERCHANT::Pelto, TypeTransaction::TRANSFER);
     return cell;
 }
@@ -96,7 +97,7 @@ std::shared_ptr<UITableViewCell> TransferDetailsViewController::sofCell(UITableV
 std::shared_ptr<UITableViewCell> TransferDetailsViewController::methodsCell(UITableView& table) {
     const auto cell = table.dequeueReusableCell<PaymentMethodsCell>();
     cell->delegate = shared(this);
-    cell->setupData({}, amount(), balance);
+    cell->setupData({}, total(), heldBalance());
     return cell;
 }
 
@@ -107,10 +108,10 @@ void TransferDetailsViewController::select(const std::optional<ListSof::BankData
     checkIfCanTransfer();
 }
 
+// An unknown balance leaves the button on: the press then says why it can't go on.
 void TransferDetailsViewController::checkIfCanTransfer() {
-    if (heldBalance()) balance = heldBalance();
     const bool canPay = selectedCard ? AmountLimits::of(selectedCard, TypeTransaction::TRANSFER).admit(amount())
-                                     : balance.value_or(0) >= amount();
+                                     : heldBalance().value_or(total()) >= total();
     buttonSubmit->disableView(!details || !canPay);
 }
 
@@ -120,7 +121,8 @@ void TransferDetailsViewController::onPressTopup(const TopupViewData& data) {
 
 void TransferDetailsViewController::onCloseController(const Dictionary& data) {
     PayingViewController::onCloseController(data);
-    if (value<TransactionStatus>(data, "topupSuccess")) refresh();
+    if (value<TransactionStatus>(data, "topupSuccess"))
+        balances().need(whileOpen([this](const auto&, const auto&) { refresh(); }));
 }
 
 void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
@@ -135,15 +137,14 @@ void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
 void TransferDetailsViewController::performTransfer() {
     if (!details) return;
     const auto card = cardOf(selectedCard);
-    const TransferViewModelData byPin{amount() + details->fee, details->contact.phoneNumber.value_or(""),
-                                      details->content};
+    const TransferViewModelData byPin{total(), details->contact.phoneNumber.value_or(""), details->content};
     const RecordTexts texts{"TRANSFER_MONEY", String::chuyen_tien(), amount(), sourceText(card)};
     const bool isBelowMinimum = card && amount() < Config::minNapasLimit(); // also for a direct bank
     pay({
         .card = card,
         .mayStart =
             [this] {
-                if (!isBalanceKnown()) return false;
+                if (!isBalanceKnown([this] { loadSources(true); })) return false;
                 saveRecipient();
                 return true;
             },

@@ -45,10 +45,11 @@ private:
     void leaveAfterMaintenance() override { popToHome(); }
 
     qint64 amount() const { return details ? details->amount : 0; }
+    qint64 fee() const { return details ? details->fee : 0; }
+    qint64 total() const { return amount() + fee(); }
 
     TransferViewModel viewModel;
     std::optional<TransferDetailsData> details;
-    std::optional<qint64> balance; // the last one known
     QList<ListSof::BankData> listLinkedBank;
     std::optional<ListSof::BankData> selectedCard; // none: the wallet pays
     const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();

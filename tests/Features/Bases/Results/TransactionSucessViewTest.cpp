@@ -1,4 +1,5 @@
 #include "Features/Bases/Results/TransactionSucessView.h"
+#include "Balances.h"
 
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Devices/UIPasteboard.h"
@@ -43,7 +44,7 @@ class TransactionSucessViewTest : public FlowTest {
 protected:
     TransactionSucessViewTest() {
         open(screen);
-        kit->BALANCE = {7};
+        balances().take(7);
     }
 
     void enter(RouteExport flow) {
@@ -107,13 +108,13 @@ TEST_F(TransactionSucessViewTest, StatusAndFlowDecideTheWayOnAndWhatTheHostHears
 }
 
 TEST_F(TransactionSucessViewTest, APendingPaymentIsAskedForFourTimes) {
-    const std::tuple<RouteExport, QString, QString, QList<int>> cases[] = {
-        {ZP_TOPUP, "0", "support, Nạp tiền lại, other, 0", {}},  {ZJ_PAYMENT, "0", "support, Hoàn thành, 0", {0}},
-        {QR_PAYMENT, "", "support, Hoàn thành, 0", {0}},         {XQ_PAYMENT, "", "support, Trang chủ", {0}},
-        {HOME, "support, Trang chủ", "support, Trang chủ", {0}},
+    const std::tuple<RouteExport, QString, QString> cases[] = {
+        {ZP_TOPUP, "0", "support, Nạp tiền lại, other, 0"}, {ZJ_PAYMENT, "0", "support, Hoàn thành, 0"},
+        {QR_PAYMENT, "", "support, Hoàn thành, 0"},         {XQ_PAYMENT, "", "support, Trang chủ"},
+        {HOME, "support, Trang chủ", "support, Trang chủ"},
     };
     answer("PENDING");
-    for (const auto& [flow, meanwhile, atLast, reported] : cases) {
+    for (const auto& [flow, meanwhile, atLast] : cases) {
         const auto before = lookUps();
         enter(flow);
         follow();
@@ -122,7 +123,6 @@ TEST_F(TransactionSucessViewTest, APendingPaymentIsAskedForFourTimes) {
         EXPECT_EQ(state(), meanwhile);
         wait(1);
         EXPECT_EQ(state(), atLast);
-        EXPECT_EQ(completions, reported);
         wait(11);
         EXPECT_EQ(lookUps() - before, 4);
     }
@@ -137,14 +137,13 @@ TEST_F(TransactionSucessViewTest, AFailedLookUpCostsAnAttemptAndTheNextOneSettle
     wait(4.5);
     EXPECT_EQ(state(), "support, Hoàn thành, 1");
     EXPECT_EQ(completions, QList{1});
-    EXPECT_EQ(kit->BALANCE->balance, 9);
+    EXPECT_EQ(heldBalance(), 9);
 
     enter(ZJ_PAYMENT);
     backend().refuse("TransactionDetails", "999");
     follow();
     wait(20.5);
     EXPECT_TRUE(shows("Nạp tiền vào ví"));
-    EXPECT_EQ(completions, QList{0});
 }
 
 TEST_F(TransactionSucessViewTest, WithoutATraceNumberNothingIsLookedUp) {
@@ -153,7 +152,6 @@ TEST_F(TransactionSucessViewTest, WithoutATraceNumberNothingIsLookedUp) {
     enter(QR_PAYMENT);
     follow(false, data);
     EXPECT_EQ(state(), "support, Hoàn thành, 0");
-    EXPECT_EQ(completions, QList{0});
     wait(6);
     EXPECT_EQ(lookUps(), 0);
 }
@@ -170,6 +168,21 @@ TEST_F(TransactionSucessViewTest, ATopupOnTheWayIsNotThePaymentThatTheHostWaitsF
             EXPECT_EQ(state(), QString("support, Hoàn thành") + expected);
             EXPECT_EQ(completions.size(), 1);
         }
+}
+
+TEST_F(TransactionSucessViewTest, APendingTopupOnTheWayLeadsBackToThePaymentWhenTheUserGoesOn) {
+    auto data = transaction("PENDING");
+    data.traceID = "--";
+    for (const auto flow : {QR_PAYMENT, ZJ_PAYMENT, XQ_PAYMENT, HOME}) {
+        enter(flow);
+        follow(true, data);
+        wait(10);
+        EXPECT_EQ(completions, QList<int>());
+        EXPECT_EQ(state(), "support, Hoàn thành");
+        tap("Hoàn thành");
+        EXPECT_EQ(completions, QList{0});
+        EXPECT_EQ(screen->heard, QStringList());
+    }
 }
 
 TEST_F(TransactionSucessViewTest, TheCountdownWaitsForSupportAndThenLeaves) {
@@ -224,7 +237,7 @@ TEST_F(TransactionSucessViewTest, AResultThatWasLeftTouchesNoLaterFlow) {
         enter(ZP_TOPUP);
         wait(12);
         EXPECT_EQ(kit->flow->transactionStatus(), 2);
-        EXPECT_EQ(kit->BALANCE->balance, 7);
+        EXPECT_EQ(heldBalance(), 7);
         EXPECT_EQ(screen->heard, QStringList());
         EXPECT_EQ(completions, QList<int>());
     }
@@ -240,7 +253,7 @@ TEST_F(TransactionSucessViewTest, AnOldTransactionIsNotThisFlows) {
     own->handleCountdownTimer();
     advance(10);
     EXPECT_EQ(state(), "support");
-    EXPECT_EQ(kit->BALANCE->balance, 7);
+    EXPECT_EQ(heldBalance(), 7);
     own->removeFromSuperview();
     EXPECT_EQ(TransactionSucessView::shared(), sharedView);
 }
@@ -250,7 +263,7 @@ TEST_F(TransactionSucessViewTest, OnlyAnIntegerBecomesTheBalance) {
     for (const auto& [text, balance] : {std::pair{"1.250 ₫", 7}, {"", 7}, {" 5", 7}, {"0", 0}, {"125000", 125000}}) {
         data.lastBalance = text;
         showFinal(data);
-        EXPECT_EQ(kit->BALANCE->balance, balance) << text;
+        EXPECT_EQ(heldBalance(), balance) << text;
     }
 }
 

@@ -1,4 +1,5 @@
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Balances.h"
 
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
@@ -189,7 +190,7 @@ TEST_F(BaseViewControllerTest, TheHostHearsOfAnExpiredTokenOnce) {
     for (const auto* operation : {"PROFILE", "BALANCE"}) backend().answer(operation, {.status = 401});
     const auto model = std::make_shared<BaseViewModel>();
     model->getUserProfile([](auto, auto) {});
-    model->getAccountBalance([](auto, auto) {});
+    balances().load([](auto, auto) {});
     EXPECT_TRUE(waitUntil([&] {
         advance(0.1);
         return !ends.isEmpty();
@@ -206,7 +207,7 @@ TEST_F(BaseViewControllerTest, WithoutANetworkTheLoadingEndsAndOneAlertSaysSo) {
     Reachability::provider = [] { return false; };
     BaseViewModel model;
     model.getUserProfile([](auto, auto) {});
-    model.getAccountBalance([](auto, auto) {});
+    balances().load([](auto, auto) {});
     advance(1);
     EXPECT_TRUE(shows("Thông báo"));
     tap("Đóng");

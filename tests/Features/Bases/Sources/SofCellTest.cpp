@@ -147,8 +147,8 @@ TEST_F(SofCellTest, AsksOnceForTheSourcesOfANewAmount) {
 }
 
 TEST_F(SofCellTest, AfterATopupTheWalletPays) {
-    std::optional<TransactionStatus> ended;
-    cell->handleToup = [&](TransactionStatus status) { ended = status; };
+    int topups = 0;
+    cell->onTopup = [&] { ++topups; };
     cell->setupData(sources, 6'000'000, true, true, TRANSFER);
     setBalance(6'000'000);
     cell->onCloseController({{"from", QString("PaymentCardSelectorViewController")},
@@ -158,7 +158,7 @@ TEST_F(SofCellTest, AfterATopupTheWalletPays) {
     EXPECT_TRUE(shows("Ví Zuvela Pay: 6.000.000đ"));
     EXPECT_TRUE(shows("Nạp tiền vào ví thành công"));
     EXPECT_EQ(calledBack, QStringList({"C1", "none"}));
-    EXPECT_EQ(ended, TransactionStatus::SUCCESS);
+    EXPECT_EQ(topups, 1);
 
     cell->onCloseController({{"popTopHomeTokenExprire", true}, {"exitSDK", true}});
     cell->onCloseController({{"linkBankSuccess", false}});

@@ -134,8 +134,8 @@ TEST_F(SofViewTest, SaysHowATopupEnded) {
         {INPROGRESS, "Giao dịch đang xử lý", "HDBank: **** 1234"},
         {NEW, "Giao dịch đang xử lý", "HDBank: **** 1234"},
     };
-    QList<TransactionStatus> heard;
-    view->handleToup = [&](TransactionStatus status) { heard += status; };
+    int topups = 0;
+    view->onTopup = [&] { ++topups; };
     for (const auto& [status, toast, source] : cases) {
         setBalance(5'000'000);
         pay(6'000'000);
@@ -146,7 +146,22 @@ TEST_F(SofViewTest, SaysHowATopupEnded) {
         EXPECT_TRUE(shows(source)) << toast;
         advance(2);
     }
-    EXPECT_EQ(heard, QList({SUCCESS, FAIL, INPROGRESS, NEW}));
+    EXPECT_EQ(topups, 3) << "not after a failure";
+}
+
+TEST_F(SofViewTest, AfterATopupTheBalanceIsAskedForUnlessTheAnswerHasBroughtIt) {
+    pay(100'000);
+    balances().expire();
+    view->onCloseController({{"topupState", TransactionStatus::FAIL}});
+    settle();
+    EXPECT_TRUE(backend().requests("BALANCE").isEmpty());
+    backend().change("BALANCE", R"({"resData": {"balance": 7000000}})");
+    for (int topup = 0; topup < 2; ++topup) view->onCloseController({{"topupState", TransactionStatus::INPROGRESS}});
+    settle();
+    EXPECT_TRUE(shows("Ví Zuvela Pay: 7.000.000đ"));
+    view->onCloseController({{"topupState", TransactionStatus::INPROGRESS}});
+    settle();
+    EXPECT_EQ(backend().requests("BALANCE").size(), 2);
 }
 
 TEST_F(SofViewTest, WithNoOtherSourceOnlySomePaymentsOpenThePicker) {
@@ -180,6 +195,18 @@ TEST_F(SofViewTest, PaysWithPointsOnceTheirPriceIsKnown) {
     EXPECT_EQ(payment->chosen, QStringList("points"));
     EXPECT_TRUE(shows("Số dư: 2.000 điểm"));
     EXPECT_EQ(backend().requests("ORVANE_EXCHANGE").size(), 1);
+}
+
+TEST_F(SofViewTest, APriceThatDidNotComeIsAskedForAgainByThePicker) {
+    pay(100'000, true);
+    backend().refuse("ORVANE_EXCHANGE", "999");
+    view->fetchOrvane();
+    advance(0.3);
+    settle();
+    backend().reset();
+    tapAndSettle("Thay đổi");
+    wait(1);
+    EXPECT_TRUE(shows("100.000đ = 500 điểm"));
 }
 
 IN_BOTH_LANGUAGES(SofViewLooks);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Balances.h"
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Support/FlowTest.h"
@@ -19,11 +20,7 @@ protected:
         setBalance(5'000'000);
     }
 
-    static void setBalance(std::optional<qint64> balance) {
-        auto& held = ZPay::shared()->BALANCE;
-        held.reset();
-        if (balance) held = ResponseAccountBalance{*balance};
-    }
+    static void setBalance(std::optional<qint64> balance) { balances().take(balance); }
 
     // Of an obstacle, of what isn't known yet, and of the note under the points.
     const QStringList givenColours{"#ff7a45", "#e1484d", "#a7a4ac"};

@@ -1,3 +1,4 @@
+#include "Balances.h"
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Features/Bases/ViewModels/LinkBankViewModel.h"
 #include "Platform/Devices/Reachability.h"
@@ -27,8 +28,8 @@ TEST_F(BaseViewModelTest, EveryOperationEndsOnceAndTellsHow) {
     // Where only the fact counts, the data isn't read.
     const QList<Case> cases{
         {"PROFILE", [&] { model->getUserProfile(done); }},
-        {"BALANCE", [&] { model->getAccountBalance(done); }},
-        {"SUB_BALANCE", [&] { model->getAccountSubBalance(done); }},
+        {"BALANCE", [&] { balances().load(done); }},
+        {"SUB_BALANCE", [&] { balances().load(done, Balances::Bonus); }},
         {"CHECK_ACCOUNT", [&] { model->checkAccount(done); }, "999", "400", "400"},
         {"APP_CONFIG", [&] { model->getAppConfig(done); }},
         {"APP_CONFIG_TEMPLATE", [&] { model->getAppConfigTemplate(done); }},
@@ -39,11 +40,7 @@ TEST_F(BaseViewModelTest, EveryOperationEndsOnceAndTellsHow) {
         {"GET_PAYMENT_FEE", [&] { model->getPaymentFee(5000, "PAYMENT", done); }},
         {"ZPAY_LIST_SOF_PAYMENT", [&] { model->getSofByService("CASHIN", 5000, done); }, "999", "nothing"},
         {"ORVANE_EXCHANGE", [&] { model->requestOrvaneExchange(5000, done); }, "999", "nothing"},
-        {"VerifyLinkBank",
-         [&] {
-             model->verifyLinkBankHDBank({"C1", "HDB", "123456"}, done);
-         },
-         "999", "value"},
+        {"VerifyLinkBank", [&] { model->verifyLinkBankHDBank({"C1", "HDB", "123456"}, done); }, "999", "value"},
         {"SETUP_PASSCODE", [&] { model->setPin("123456", done); }, "999", "value"},
         {"FORGOT_PASSCODE", [&] { model->requestForgotPIN("OTP", done); }},
         {"VERIFY_FORGOT_PASSCODE", [&] { model->confirmForgotPinOTP("123456", done); }},
@@ -52,10 +49,7 @@ TEST_F(BaseViewModelTest, EveryOperationEndsOnceAndTellsHow) {
         {"CHANGE_PASSCODE", [&] { model->changePin("123456", done); }, "999", "value"},
         {"LOGIN_CONFIRM_OTP", [&] { model->confirmLoginOTP("123456", done); }},
         {"GET_LINK_BANK_CARD_BY_ID_DETAILS", [&] { model->getLinkCardDetail({.id = "C1"}, done); }},
-        {"LinkComesticBank",
-         [&] {
-             model->getWebLinkBankNormal({{"bankId", "APB"}}, done);
-         }},
+        {"LinkComesticBank", [&] { model->getWebLinkBankNormal({{"bankId", "APB"}}, done); }},
         {"UnlinkBank", [&] { model->unlinkCard("C1", "HDB", done); }, "Từ chối", "value"},
     };
     for (const auto& [operation, call, refused, unreadable, offline] : cases) {
@@ -89,12 +83,9 @@ TEST_F(BaseViewModelTest, HooksSurroundTheAnswer) {
         return steps.join(' ');
     };
     const auto profile = [&] { model->getUserProfile(step("answer"), step("start"), step("complete")); };
-    const auto balance = [&] { model->getAccountBalance(step("answer"), step("start"), step("complete")); };
     EXPECT_EQ(order(profile), "start complete answer");
-    EXPECT_EQ(order(balance), "start complete answer");
     Reachability::provider = [] { return false; };
     EXPECT_EQ(order(profile), "start answer complete");
-    EXPECT_EQ(order(balance), "start complete answer");
 }
 
 TEST_F(BaseViewModelTest, WithoutAProfileOrAChallengeNoPinIsSent) {
@@ -174,8 +165,8 @@ TEST_F(BaseViewModelTest, AChallengeComesInSeveralForms) {
 }
 
 TEST_F(BaseViewModelTest, OnlyARefreshKeepsTheProfileAfterAFailure) {
-    kit->BALANCE = ResponseAccountBalance{5};
-    kit->SUB_BALANCE = ResponseAccountBalance{6};
+    balances().take(5);
+    balances().take(6, Balances::Bonus);
     for (const auto* operation : {"PROFILE", "BALANCE"}) backend().refuse(operation, "999");
     ended([&] { model->refreshUserProfile(done); });
     EXPECT_EQ(kit->currentSessionPhone, "0901234567");
@@ -183,9 +174,9 @@ TEST_F(BaseViewModelTest, OnlyARefreshKeepsTheProfileAfterAFailure) {
     ended([&] { model->getUserProfile(done); });
     EXPECT_FALSE(kit->userProfile);
     EXPECT_EQ(preferences.getString(PreferencesKey::USER_PHONE), std::nullopt);
-    ended([&] { model->getAccountBalance(done); });
-    EXPECT_FALSE(kit->BALANCE);
-    EXPECT_TRUE(kit->SUB_BALANCE);
+    ended([&] { balances().load(done); });
+    EXPECT_FALSE(heldBalance());
+    EXPECT_TRUE(balances().held(Balances::Bonus));
 }
 
 TEST_F(BaseViewModelTest, AFailedLoadKeepsTheConfigurationButNotThePages) {

@@ -1,4 +1,5 @@
 #include "Backend/Services/WalletService.h"
+#include "Balances.h"
 #include "Features/Bases/Sources/SofView.h"
 #include "Features/Bills/BillingViewModel.h"
 #include "Support/LooksTest.h"
@@ -45,9 +46,8 @@ protected:
         if (source != Wallet) choose(source);
     }
     void giveBonus(qint64 amount) {
-        signIn();
+        backend().setUser(User::WithBonusWallet);
         backend().with<WalletService>([=](auto& wallet) { wallet.bonusBalance = amount; });
-        ZPay::shared()->SUB_BALANCE = ResponseAccountBalance{.balance = amount};
     }
     void flipBonus() {
         tap(outlet("switchExtraMoney"));
@@ -139,6 +139,19 @@ TEST_F(BillConfirmTest, TheBonusWalletLowersTheTotalButNotTheAmountThatIsSent) {
     EXPECT_EQ(backend().with<WalletService>([](auto& wallet) { return wallet.bonusBalance; }), 0);
 }
 
+TEST_F(BillConfirmTest, ABonusThatIsSpentIsNotOfferedAgain) {
+    giveBonus(30'000);
+    for (const auto* total : {"70.000đ", "100.000đ"}) {
+        reach(100'000, Wallet);
+        flipBonus();
+        EXPECT_EQ(textOf("labelTotalValue"), total);
+        ASSERT_TRUE(asksForPin());
+        enterPin();
+        tapAndSettle("Trang chủ");
+    }
+    EXPECT_EQ(balance(), 4'830'000);
+}
+
 TEST_F(BillConfirmTest, TheBanksCodeConfirmsTheBonusToo) {
     giveBonus(30'000);
     reach(100'000, DirectBank);
@@ -163,7 +176,7 @@ TEST_F(BillConfirmTest, ABankStandsInForAShortWalletUntilThatIsToppedUp) {
     EXPECT_TRUE(shows("**** 1234"));
 
     backend().with<WalletService>([](auto& wallet) { wallet.balance = 200'000; });
-    ZPay::shared()->BALANCE->balance = 200'000;
+    balances().take(200'000);
     tellSourceView(
         {{"topupState", TransactionStatus::SUCCESS}, {"from", QString("PaymentCardSelectorViewController")}});
     EXPECT_FALSE(shows("**** 1234"));
@@ -191,10 +204,10 @@ TEST_F(BillConfirmTest, WhereNoBankMayPayThatMuchATopUpFromThePickerTurnsTheButt
 TEST_F(BillConfirmTest, ChoosingTheWalletChecksAgain) {
     reach(100'000, Wallet);
     auto& screen = dynamic_cast<SofCellDelegate&>(*getTopViewController());
-    ZPay::shared()->BALANCE->balance = 0;
+    balances().take(0);
     screen.updateSelectedBank({});
     EXPECT_FALSE(asksForPin());
-    ZPay::shared()->BALANCE->balance = 100'000;
+    balances().take(100'000);
     screen.updateSelectedBank({});
     EXPECT_TRUE(asksForPin());
 }

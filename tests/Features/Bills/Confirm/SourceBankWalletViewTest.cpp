@@ -1,4 +1,5 @@
 #include "Features/Bills/Confirm/SourceBankWalletView.h"
+#include "Balances.h"
 
 #include "Support/LooksTest.h"
 #include "Supports/Texts/String+Texts.h"
@@ -10,7 +11,7 @@ IN_BOTH_LANGUAGES(SourceBankWalletViewLooks);
 
 TEST_P(SourceBankWalletViewLooks, WalletThenCard) {
     signIn();
-    ZPay::shared()->BALANCE = ResponseAccountBalance{.balance = 1'250'000};
+    balances().take(1'250'000);
     const auto view = loadView<SourceBankWalletView>();
     QStringList heard;
     view->onSwitchBonus = [&] { heard += "switch"; };

@@ -46,15 +46,17 @@ TEST_F(WalletViewTest, EachBoxHasItsOwnEye) {
     EXPECT_EQ(asked, (QList{true, false}));
 }
 
-TEST_F(WalletViewTest, AnErrorLastsUntilTheNextTapOnTheEye) {
+TEST_F(WalletViewTest, ABalanceThatComesAfterAnErrorLooksAsUsual) {
     begin(wallet_type_1);
-    view->showError();
-    const auto* label = static_cast<UILabel*>(withText("Đang cập nhật"));
-    ASSERT_TRUE(label);
-    const auto red = label->textColor();
     tapEye(*view->balanceTop);
+    const auto* label = static_cast<UILabel*>(withText("***đ"));
+    ASSERT_TRUE(label);
+    const auto usual = label->textColor();
+    view->showError();
     EXPECT_EQ(label->text(), "Đang cập nhật");
-    EXPECT_NE(label->textColor(), red);
+    EXPECT_NE(label->textColor(), usual);
+    view->setBalance(100'000);
+    EXPECT_EQ(label->textColor(), usual);
 }
 
 TEST_F(WalletViewTest, OnlyTheOperatorsAppHasTheBell) {

@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/Pickers/PaymentTypeSelectorViewController.h"
 
+#include "Balances.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Features/Bases/Sources/Pickers/SourcePicker.h"
@@ -65,7 +66,7 @@ void PaymentTypeSelectorViewController::loadSources(bool keepsCover) {
 }
 
 void PaymentTypeSelectorViewController::loadBalance() {
-    viewModel.getAccountBalance(counted([](const auto&) {}));
+    balances().load(counted([](const auto&) {}));
 }
 
 void PaymentTypeSelectorViewController::loadCards() {

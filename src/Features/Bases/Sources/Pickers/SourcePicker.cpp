@@ -1,5 +1,6 @@
 #include "Features/Bases/Sources/Pickers/SourcePicker.h"
 
+#include "Balances.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Lists/TitleTableViewCell.h"
 #include "Features/Bases/Sources/LinkedSources.h"
@@ -24,6 +25,7 @@ void SourcePicker::readInput(const Dictionary& input) {
     cards = value<QList<ListSof::BankData>>(input, "listBank").value_or(cards);
     selectedCard = value<ListSof::BankData>(input, "selectedCard");
     needAmount = value<qint64>(input, "needAmount").value_or(needAmount);
+    fee = value<qint64>(input, "fee").value_or(fee);
     transactionType = value<TypeTransaction>(input, "transactionType").value_or(transactionType);
     isAddlinkBank = value<bool>(input, "showLinkBank").value_or(isAddlinkBank);
     showZPWallet = value<bool>(input, "showZPWallet").value_or(showZPWallet);
@@ -62,7 +64,7 @@ std::shared_ptr<UITableViewCell> SourcePicker::walletCell() {
     const bool saysLimits = transactionType == TypeTransaction::TRANSFER || transactionType == TypeTransaction::PAYMENT;
     const auto limits = AmountLimits::of(std::nullopt, transactionType);
     const auto cell = tableBody->dequeueReusableCell<WalletBalanceSelectCell>();
-    cell->setupData(heldBalance(), needAmount, SourceCell::Theme::ofTenant(), sourceRowMargin,
+    cell->setupData(heldBalance(), needAmount + fee, SourceCell::Theme::ofTenant(), sourceRowMargin,
                     saysLimits ? limits.objection(needAmount) : std::nullopt);
     cell->isSelectedMethod(isWalletChosen());
     cell->setDisable(!limits.admit(needAmount));
@@ -90,8 +92,16 @@ void SourcePicker::didSelectRowAt(UITableView&, IndexPath at) {
 
 void SourcePicker::chooseWallet() {
     const auto balance = heldBalance();
-    if (!balance) return showModalBalanceUpdating();
-    if (*balance >= needAmount) choose({});
+    if (!balance) return showModalBalanceUpdating(whileOpen([this] { loadBalance(); }));
+    if (*balance >= needAmount + fee) choose({});
+}
+
+void SourcePicker::loadBalance() {
+    showLoading(true);
+    balances().load(whileOpen([this](const auto&, const auto&) {
+        showLoading(false);
+        tableBody->reloadData();
+    }));
 }
 
 void SourcePicker::choose(const std::any& card) { closeAndTell({{"from", className()}, {"card", card}}, true); }

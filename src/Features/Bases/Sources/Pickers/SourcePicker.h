@@ -15,6 +15,7 @@
 //     listBank            QList<ListSof::BankData>, shown in this order
 //     selectedCard        ListSof::BankData; without one, the wallet is the chosen one
 //     needAmount          qint64
+//     fee                 qint64, that the wallet pays on top
 //     transactionType     TypeTransaction, whose limits hold
 //     showZPWallet, showLinkBank, hasSubBalance  bool: whether the wallet, a new bank and the points are offered
 //
@@ -52,6 +53,7 @@ protected:
     QList<Row> cellData;
     std::optional<ListSof::BankData> selectedCard;
     qint64 needAmount = 0;
+    qint64 fee = 0;
     bool hasSubBalance = false;
 
     Outlet<UITableView> tableBody{this, "tableBody"};
@@ -61,6 +63,7 @@ private:
     std::shared_ptr<UITableViewCell> walletCell();
     std::shared_ptr<UITableViewCell> bankCell(const ListSof::BankData& bank);
     void chooseWallet();
+    void loadBalance();
 
     QList<ListSof::BankData> cards;
     TypeTransaction transactionType = TypeTransaction::PAYMENT;

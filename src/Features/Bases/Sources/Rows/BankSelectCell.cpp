@@ -20,7 +20,7 @@ void BankSelectCell::setupData(const CardData& card, const Theme& theme, double 
     imageBackgroundCard->setImage(Asset::Bank::bankDefaultBg.image());
     imageBackgroundCard->setHidden(!showDefaultBg);
     imvBank->setImage(std::nullopt);
-    lblBankName->setText("");
+    lblBankName->setText(card.bankShortName);
     if (const auto bank = card.supportBank()) showBank(*bank);
     lblCardNumber->setText("****" + card.last4Digits());
 }

@@ -12,6 +12,8 @@ TEST_F(SourcesTest, ARowOfABankKeepsNothingOfTheLastOne) {
     EXPECT_EQ(texts(), QStringList({"HDBank", "****1*34", "Ngân hàng không hỗ trợ"}));
     EXPECT_FALSE(row->isUserInteractionEnabled());
 
+    row->setupData({.bankID = "unknown", .cardNumber = "1234", .bankShortName = "NewBank"}, {});
+    EXPECT_EQ(texts(), QStringList({"NewBank", "****1234"})) << "the list of banks may be missing";
     row->setupData({.bankID = "unknown", .cardNumber = "123"}, {});
     EXPECT_TRUE(row->isUserInteractionEnabled());
     EXPECT_FALSE(logo->image());
