@@ -1,38 +1,23 @@
 #include "ChannelReplies.h"
 
 #include <nlohmann/json.hpp>
-#include <utility>
 
 namespace {
 
 using Json = nlohmann::ordered_json;
 
-class FlowReply {
-public:
-    FlowReply(FlutterResult result, bool hasNotiFlag) : result(std::move(result)), hasNotiFlag(hasNotiFlag) {}
-    FlowReply(const FlowReply&) = delete;
-    ~FlowReply() { send(false, 2, false, false, false); }
-
-    // Hosts rely on this text to the byte: the order of its keys, and one blank before each.
-    void send(bool isInValidData, int transactionStatus, bool isBackFromHomePage, bool isFlowComplete,
-              bool isTokenExpired, bool isEndFlowForNoti = false) {
-        if (!result) return;
+// Hosts rely on this text to the byte: the order of its keys, and one blank before each.
+auto sender(const FlutterResult& result, bool hasNotiFlag) {
+    return [=](bool isInValidData, int transactionStatus, bool isBackFromHomePage, bool isFlowComplete,
+               bool isTokenExpired, bool isEndFlowForNoti = false) {
         Json flags{{"isInValidData", isInValidData},
                    {"isBackFromHomePage", isBackFromHomePage},
                    {"isFlowComplete", isFlowComplete},
                    {"transactionStatus", transactionStatus},
                    {"isTokenExpired", isTokenExpired}};
         if (hasNotiFlag) flags["isEndFlowForNoti"] = isEndFlowForNoti;
-        std::exchange(result, nullptr)(QString::fromStdString(flags.dump(1)));
-    }
-
-private:
-    FlutterResult result;
-    bool hasNotiFlag;
-};
-
-auto sender(const FlutterResult& result, bool hasNotiFlag) {
-    return [reply = std::make_shared<FlowReply>(result, hasNotiFlag)](auto... flags) { reply->send(flags...); };
+        result(QString::fromStdString(flags.dump(1)));
+    };
 }
 
 // Writes a record's `fields`.

@@ -48,12 +48,16 @@ void HostFlow::startOver() {
 
 void HostFlow::begin(Answer callBackEndFlow) {
     this->callBackEndFlow = std::move(callBackEndFlow);
-    const auto shown = UIApplication::shared().keyWindow();
-    window = shown;
-    if (!shown) return;
+    UIApplication::shared().keyWindow(); // is now the one that is active
     NotificationCenter::defaultCenter().addObserver(
-        shared_from_this(), [this](const Notification&) { end(); }, UIApplication::windowDidGoNotification, shown);
+        shared_from_this(),
+        [this](const Notification&) {
+            if (isCurrent()) end();
+        },
+        UIApplication::windowDidGoNotification);
 }
+
+bool HostFlow::isCurrent() const { return ZPay::shared()->flow.get() == this; }
 
 void HostFlow::showStartUp(std::any data, bool animation) {
     over = hasLeft = false;
@@ -61,7 +65,12 @@ void HostFlow::showStartUp(std::any data, bool animation) {
 }
 
 void HostFlow::onCloseController(const Dictionary& data) {
-    const auto later = [&](auto work) { DispatchQueue::main().async([keep = shared(this), work] { work(*keep); }); };
+    if (!isCurrent()) return;
+    const auto later = [&](auto work) {
+        DispatchQueue::main().async([keep = shared(this), work] {
+            if (keep->isCurrent()) work(*keep);
+        });
+    };
     if (value<bool>(data, "popTopHome") == true) later([](HostFlow& flow) { flow.showStartUp(); });
     if (value<bool>(data, "exitSDK") == true) later([](HostFlow& flow) { flow.leave(); });
 }
@@ -86,7 +95,7 @@ void HostFlow::end() {
 void HostFlow::answer(const std::any& signal) {
     const auto keep = shared(this);
     over = hasLeft = true;
-    if (ZPay::shared()->flow == keep) ZPay::shared()->clearSession();
+    if (isCurrent()) ZPay::shared()->clearSession();
     if (const auto callback = std::exchange(callBackEndFlow, nullptr)) callback(*this, signal);
 }
 
@@ -95,7 +104,7 @@ static bool isOurs(const UIViewController* controller) { return dynamic_cast<con
 // The kit's first screen, and with it all that lies above: sheets, alerts and the system's own views. Under it are the
 // host's, one of which may be a stack that has taken ours.
 void HostFlow::closeScreens() {
-    const auto window = this->window.lock();
+    const auto window = UIWindow::key();
     if (!window) return;
     for (auto* shown = window->rootViewController().get(); shown; shown = shown->presentedViewController()) {
         const auto children = shown->children();

@@ -6,7 +6,6 @@
 #include "Supports/Router/ViewControllerStateProtocol.h"
 
 class Balances;
-class UIWindow;
 
 // One flow, from the host's call of an entry point to its answer: what the host has asked for, what the screens
 // remember on the way, and how it stands. Reached from everywhere as `ZPay::shared()->flow`.
@@ -17,8 +16,9 @@ class UIWindow;
 //     ends     The start-up screen reports "exitSDK", another flow begins, or the host's window goes. Whichever comes
 //              first closes what still shows and answers the host, once.
 //
-// So nothing is reset member by member, and a report that comes late reaches a flow that is over. Between two flows
-// there is one that no host waits for: the pages that a host opens alone run in it.
+// So nothing is reset member by member, and what comes late reaches a flow that is over: who may have to wait keeps the
+// flow that it began in. Between two flows there is one that no host waits for: the pages that a host opens alone run
+// in it.
 class HostFlow : public NSObject, public ViewControllerStateProtocol {
 public:
     using Answer = std::function<void(const HostFlow& flow, const std::any& signal)>;
@@ -65,9 +65,9 @@ public:
     void onCloseController(const Dictionary& data) override; // from the start-up screen, or from a page opened alone
 
 private:
-    void closeScreens();
+    bool isCurrent() const;
+    static void closeScreens();
 
-    std::weak_ptr<UIWindow> window;                    // that it shows in
     TransactionStatus former = TransactionStatus::NEW; // the strongest of the payments before
     TransactionStatus latest = TransactionStatus::NEW;
     bool over = false;

@@ -17,7 +17,6 @@ struct Entry {
     bool isWallet = false; // starts without linked cards
     bool takesPayload = false;
     bool isVietnameseByDefault = false;
-    bool forgetsBanks = false;
     bool keepsPaymentInfo = false;
 };
 
@@ -40,8 +39,7 @@ HostFlow& begin(ZuvelaPay& kit, const Entry& entry, const Dictionary& session, H
     if (entry.keepsPaymentInfo) flow.paymentInfo = session;
 
     kit.signIn({formatPhoneWithoutCountryCode(getString(text("phone"))), text("accessToken"), text("clientKey"),
-                text("tenantId")},
-               entry.forgetsBanks);
+                text("tenantId")});
     kit.language =
         entry.isVietnameseByDefault ? exactLanguage(text("language")) : languageOf(getString(text("language")));
     if (entry.isWallet) kit.LINKED_BANK.reset();
@@ -88,9 +86,8 @@ HostFlow::Answer flagText(ZPay::TextCallback callback) {
 
 void ZPay::showZPHomeWallet(const Dictionary& host, FlowCallback callback) {
     const auto text = [&](const char* key) { return value<QString>(host, key); };
-    auto& flow =
-        begin(*session, {.route = RouteExport::HOME, .isWallet = true, .takesPayload = true, .forgetsBanks = true},
-              host, values(std::move(callback)));
+    auto& flow = begin(*session, {.route = RouteExport::HOME, .isWallet = true, .takesPayload = true}, host,
+                       values(std::move(callback)));
     session->URL_PARTNER = text("baseUrl").value_or(session->URL_PARTNER);
     session->versionApp = text("versionApp").value_or(session->versionApp);
     Preferences::instance().setString(PreferencesKey::LANGUAGE, rawValue(session->language));
@@ -103,14 +100,14 @@ void ZPay::showZPHomeWallet(const Dictionary& host, FlowCallback callback) {
 }
 
 void ZPay::showZPWallet(const Texts& host, NotiFlowCallback callback) {
-    begin(*session, {.route = RouteExport::HOME, .isWallet = true, .takesPayload = true, .forgetsBanks = true},
-          dictionary(host), values(std::move(callback)))
+    begin(*session, {.route = RouteExport::HOME, .isWallet = true, .takesPayload = true}, dictionary(host),
+          values(std::move(callback)))
         .showStartUp();
 }
 
 void ZPay::showZPQRScanner(const Texts& host, NotiFlowCallback callback) {
-    begin(*session, {.route = RouteExport::QR_PAYMENT, .isVietnameseByDefault = true, .forgetsBanks = true},
-          dictionary(host), values(std::move(callback)))
+    begin(*session, {.route = RouteExport::QR_PAYMENT, .isVietnameseByDefault = true}, dictionary(host),
+          values(std::move(callback)))
         .showStartUp();
 }
 
@@ -141,15 +138,12 @@ void ZPay::showZuvelaPayPayment(const Dictionary& host, TextCallback callback) {
 }
 
 void ZPay::showZuvelaPayWallet(const Texts& host, TextCallback callback) {
-    begin(*session, {.route = RouteExport::HOME, .isWallet = true, .forgetsBanks = true}, dictionary(host),
-          flagText(std::move(callback)))
+    begin(*session, {.route = RouteExport::HOME, .isWallet = true}, dictionary(host), flagText(std::move(callback)))
         .showStartUp();
 }
 
 void ZPay::showZuvelaPayQRScanner(const Texts& host, TextCallback callback) {
-    begin(*session, {.route = RouteExport::QR_PAYMENT, .forgetsBanks = true}, dictionary(host),
-          flagText(std::move(callback)))
-        .showStartUp();
+    begin(*session, {.route = RouteExport::QR_PAYMENT}, dictionary(host), flagText(std::move(callback))).showStartUp();
 }
 
 void ZPay::goZPUPCPayment(const Texts& host, TextCallback callback) {

@@ -72,14 +72,26 @@ void ZuvelaPay::clearSession() {
     flow = std::make_shared<HostFlow>(flow->isOver());
 }
 
-void ZuvelaPay::signIn(const UserSession& user, bool forgetsBanks) {
-    if (!isSameUser(user)) WKWebView::forgetUser();
+static void forgetUser(ZuvelaPay& kit) {
+    kit.userProfile = std::nullopt;
+    kit.biometricInfo = nullptr;
+    kit.TempRequestForgotPasscode.reset();
+    kit.BALANCE.reset();
+    kit.SUB_BALANCE.reset();
+    kit.LINKED_BANK.reset();
+    kit.SUPPORT_BANK.reset();
+    kit.IBFT_BANKS.reset();
+    kit.APP_CONFIG = std::nullopt;
+    kit.APP_CONFIG_TEMPLATE.reset();
+    WKWebView::forgetUser();
+}
+
+void ZuvelaPay::signIn(const UserSession& user) {
+    if (!isSameUser(user)) forgetUser(*this);
     auto& preferences = Preferences::instance();
     const auto last = preferences.getString(PreferencesKey::PHONE_FROM_APP);
-    if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(user.phone)) {
+    if (last && formatPhoneWithoutCountryCode(*last) != formatPhoneWithoutCountryCode(user.phone))
         preferences.clear(PreferencesKey::LATEST_USER_TRANSFERS);
-        if (forgetsBanks) IBFT_BANKS.reset();
-    }
     preferences.setString(PreferencesKey::PHONE_FROM_APP, user.phone);
     preferences.setString(PreferencesKey::USER_PHONE, user.phone);
     // Every access to the shared facade takes the stored token.

@@ -96,8 +96,8 @@ public:
     // Forgets the flow. Tokens, tenant, profile and what was loaded stay.
     void clearSession();
 
-    // Another user's latest recipients go, and the banks loaded for them if asked.
-    void signIn(const UserSession& user, bool forgetsBanks = false);
+    // Of another user nothing stays: neither what was loaded for them nor their latest recipients.
+    void signIn(const UserSession& user);
 
     // --- Screens, each over whatever is on top. Where nothing is, nothing happens
     void showVC(const QString& className, std::any data, Delegate delegate, bool animation = true);

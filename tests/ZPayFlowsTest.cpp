@@ -48,31 +48,31 @@ struct {
     const char* name;
     std::function<void(const Dictionary&, Answers&)> open;
     RouteExport route;
-    bool isWallet, takesPayload, isVietnameseByDefault, forgetsBanks, keepsPaymentInfo;
+    bool isWallet, takesPayload, isVietnameseByDefault, keepsPaymentInfo;
     bool answersText = false;
 } const entryPoints[]{
     {"showZPHomeWallet", [](auto& host, auto& answers) { ZPay::shared().showZPHomeWallet(host, answers.five); },
-     RouteExport::HOME, true, true, false, true, false},
+     RouteExport::HOME, true, true, false, false},
     {"showZPWallet", [](auto& host, auto& answers) { ZPay::shared().showZPWallet(textsOf(host), answers.six); },
-     RouteExport::HOME, true, true, false, true, false},
+     RouteExport::HOME, true, true, false, false},
     {"showZPQRScanner", [](auto& host, auto& answers) { ZPay::shared().showZPQRScanner(textsOf(host), answers.six); },
-     RouteExport::QR_PAYMENT, false, false, true, true, false},
+     RouteExport::QR_PAYMENT, false, false, true, false},
     {"showZPPayment", [](auto& host, auto& answers) { ZPay::shared().showZPPayment(host, {}, answers.six); },
-     RouteExport::ZJ_PAYMENT, false, false, false, false, true},
+     RouteExport::ZJ_PAYMENT, false, false, false, true},
     {"showZPTopup", [](auto& host, auto& answers) { ZPay::shared().showZPTopup(host, answers.six); },
-     RouteExport::ZP_TOPUP, false, false, false, false, true},
+     RouteExport::ZP_TOPUP, false, false, false, true},
     {"showZPLinkBank", [](auto& host, auto& answers) { ZPay::shared().showZPLinkBank(host, answers.six); },
-     RouteExport::ZP_LINKBANK, false, false, false, false, false},
+     RouteExport::ZP_LINKBANK, false, false, false, false},
     {"showXQPayment", [](auto& host, auto& answers) { ZPay::shared().showXQPayment(host, answers.five); },
-     RouteExport::XQ_PAYMENT, false, false, true, false, true},
+     RouteExport::XQ_PAYMENT, false, false, true, true},
     {"showZuvelaPayPayment", [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayPayment(host, answers.text); },
-     RouteExport::XQ_PAYMENT, false, false, false, false, true, true},
+     RouteExport::XQ_PAYMENT, false, false, false, true, true},
     {"showZuvelaPayWallet",
      [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayWallet(textsOf(host), answers.text); },
-     RouteExport::HOME, true, false, false, true, false, true},
+     RouteExport::HOME, true, false, false, false, true},
     {"showZuvelaPayQRScanner",
      [](auto& host, auto& answers) { ZPay::shared().showZuvelaPayQRScanner(textsOf(host), answers.text); },
-     RouteExport::QR_PAYMENT, false, false, false, true, false, true},
+     RouteExport::QR_PAYMENT, false, false, false, false, true},
 };
 
 const Dictionary session{{"accessToken", QString("token")},  {"clientKey", QString("key")},
@@ -117,7 +117,6 @@ TEST_F(ZPayFlowsTest, EachEntryPointTakesTheSessionAndOpensTheKit) {
         Preferences::set(PreferencesKey::LATEST_USER_TRANSFERS, QByteArray("[]"));
         preferences.setString(PreferencesKey::PHONE_FROM_APP, "0900000000");
         ZPay::shared()->LINKED_BANK.emplace();
-        ZPay::shared()->IBFT_BANKS.emplace();
 
         Answers answers;
         entry.open(session, answers);
@@ -130,7 +129,6 @@ TEST_F(ZPayFlowsTest, EachEntryPointTakesTheSessionAndOpensTheKit) {
         EXPECT_FALSE(preferences.isKeyPresentInUserDefaults(PreferencesKey::LATEST_USER_TRANSFERS));
         EXPECT_EQ(ZPay::shared()->LINKED_BANK.has_value(), !entry.isWallet);
         EXPECT_EQ(ZPay::shared()->flow->notiPayloadFromAppInit.has_value(), entry.takesPayload);
-        EXPECT_EQ(ZPay::shared()->IBFT_BANKS.has_value(), !entry.forgetsBanks);
         EXPECT_EQ(ZPay::shared()->flow->paymentInfo.has_value(), entry.keepsPaymentInfo);
         EXPECT_EQ(ZPay::shared()->language, entry.isVietnameseByDefault ? Language::vi : Language::en);
 

@@ -12,8 +12,6 @@ struct StartUp : UIViewController, ScreenInput {
 
 class PluginTest : public FlowTest {
 protected:
-    ~PluginTest() override { kit->flow->callBackEndFlow = nullptr; } // it answers when it goes
-
     void call(const QString& method, const QVariantMap& more = {}) {
         QVariantMap arguments{{"phone", "0901234567"},           {"accessToken", "the token"}, {"tenantID", "PARTNER"},
                               {"clientKey", Backend::clientKey}, {"tenantId", "IGNORED"},      {"language", "en"}};

@@ -41,12 +41,17 @@ ZPay::Dictionary FlowTest::session() const {
     return {{"accessToken", QString("token")},
             {"clientKey", Backend::clientKey},
             {"tenantId", tenant},
-            {"phone", QString("0901234567")},
+            {"phone", phone},
             {"baseUrl", backend().url()},
             {"language", QString(rawValue(language))}};
 }
 
 void FlowTest::start(RouteExport flow, const Dictionary& order, const std::optional<BaseBankObjectValue>& source) {
+    call(flow, order, source);
+    settle();
+}
+
+void FlowTest::call(RouteExport flow, const Dictionary& order, const std::optional<BaseBankObjectValue>& source) {
     auto dictionary = session();
     dictionary.insert(order);
     ZPay::Texts texts;
@@ -64,7 +69,6 @@ void FlowTest::start(RouteExport flow, const Dictionary& order, const std::optio
     if (flow == ZJ_PAYMENT) kit.showZPPayment(dictionary, source, hear);
     if (flow == ZP_LINKBANK) kit.showZPLinkBank(dictionary, hear);
     if (flow == ZP_TOPUP) kit.showZPTopup(dictionary, hear);
-    settle();
 }
 
 void FlowTest::signIn(RouteExport flow) {

@@ -19,8 +19,9 @@ protected:
     FlowTest();
     ~FlowTest() override;
 
-    // Calls the flow's entry point with the session and `order`, and settles.
+    // Calls the flow's entry point with the session and `order`, and settles; `call` doesn't.
     void start(RouteExport flow, const Dictionary& order = {}, const std::optional<BaseBankObjectValue>& source = {});
+    void call(RouteExport flow, const Dictionary& order = {}, const std::optional<BaseBankObjectValue>& source = {});
     // Loads what the start-up screen loads, and opens nothing.
     void signIn(RouteExport flow = RouteExport::HOME);
     // Signs in unless that was done, opens the screen for an opener that notes `reports`, and settles.
@@ -37,6 +38,7 @@ protected:
     QString topScreen() const; // its class; empty when the kit shows nothing
     Dictionary session() const;
 
+    QString phone = "0901234567";
     QString tenant = "ZUVELAPAY";
     Language language = Language::vi;
     // Each answer: isInValidData, transactionStatus, isBackFromHomePage, isFlowComplete, isTokenExpired and, where the

@@ -10,7 +10,6 @@
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
-#include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
@@ -67,10 +66,6 @@ void updateConfiguration(std::function<void()> next) {
 }
 
 void MerchantViewModel::getListSof(const QString& tenant, const QString& amount, MerchantSofLoader::Callback callback) {
-    const auto& profile = ZPay::shared()->userProfile;
-    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
-    if (profile && profile->userID != phone) ZPay::shared()->APP_CONFIG = std::nullopt;
-
     const auto loadSources = [=] {
         ApiService::ZPAY_LIST_SOF_PAYMENT(ListSof::Request{.tenant = tenant, .amount = amount})
             .request([=](const auto& body, const auto&) { callback(answer(body, toInt(amount))); });

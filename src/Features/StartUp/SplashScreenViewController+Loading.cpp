@@ -8,17 +8,8 @@
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
-#include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/MultiLangueString.h"
 #include "ZuvelaPay.h"
-
-static void forgetUser(ZuvelaPay& kit) {
-    kit.APP_CONFIG = std::nullopt;
-    kit.APP_CONFIG_TEMPLATE.reset();
-    kit.SUPPORT_BANK.reset();
-    kit.IBFT_BANKS.reset();
-    kit.LINKED_BANK.reset();
-}
 
 // What the first screens of a process would stall on, done while the first answer is under way.
 static void warmUp() {
@@ -31,9 +22,6 @@ static void warmUp() {
 }
 
 void SplashScreenViewController::appInit() {
-    auto& kit = *ZPay::shared().operator->();
-    const auto phone = Preferences::instance().getStringOrEmpty(PreferencesKey::USER_PHONE);
-    if (kit.userProfile && kit.userProfile->userID != phone) forgetUser(kit);
     walletViewModel->getUserProfile(weakly(this, [this](const auto& profile, const auto& error) {
         if (!goesOn(error)) return;
         if (!profile) return endWithInvalidData();

@@ -13,27 +13,27 @@
 
 namespace {
 
-// Keeps the kit's widget as large as the host's window, and hears of its closing.
+// Keeps the kit's widget as large as the host's window, and hears when that closes or hides.
 class Follower : public QObject {
 public:
-    Follower(QWidget* follower, QWidget* host, std::function<void()> onClosed)
-        : follower(follower), onClosed(std::move(onClosed)) {
+    Follower(QWidget* follower, QWidget* host, std::function<void()> onGone)
+        : follower(follower), host(host), onGone(std::move(onGone)) {
         host->installEventFilter(this);
     }
 
-    bool eventFilter(QObject* host, QEvent* event) override {
-        auto* window = static_cast<QWidget*>(host);
-        if (event->type() == QEvent::Resize && follower) follower->setGeometry(window->rect());
-        if (event->type() == QEvent::Close)
-            DispatchQueue::main().async([window = QPointer(window), onClosed = onClosed] {
-                if (window && !window->isVisible()) onClosed(); // the host may have refused
+    bool eventFilter(QObject*, QEvent* event) override {
+        if (event->type() == QEvent::Resize && follower) follower->setGeometry(host->rect());
+        if (event->type() == QEvent::Hide)
+            DispatchQueue::main().async([self = QPointer(this)] {
+                // A window that changes its kind hides and shows at once. The kit may lie over another one by now.
+                if (self && self->host && !self->host->isVisible()) self->onGone();
             });
         return false;
     }
 
 private:
-    QPointer<QWidget> follower;
-    std::function<void()> onClosed;
+    QPointer<QWidget> follower, host;
+    std::function<void()> onGone;
 };
 
 // Lies over a window of the host's. Its root controller stands in for the host's own screen and shows nothing.
@@ -44,8 +44,8 @@ public:
         if (hasWidget()) delete widget();
     }
 
-    // An open flow stays where it is for as long as the user can see it there.
-    bool isTaken() { return rootViewController()->presentedViewController() && widget()->parentWidget()->isVisible(); }
+    // What is open stays where it is, and goes with the host's window.
+    bool isTaken() const { return rootViewController()->presentedViewController(); }
     void cover(QWidget* host);
 
 protected:

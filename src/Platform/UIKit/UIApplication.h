@@ -16,7 +16,7 @@ public:
     // its size; it only shows when something was presented in it. None: the host has no window either.
     std::shared_ptr<UIWindow> keyWindow();
 
-    // Its object is a window that the host has closed or deleted: what shows there is lost to the user.
+    // The host has closed, hidden or deleted the window that the kit lies over: what shows there is lost to the user.
     inline static const QString windowDidGoNotification = "UIWindowDidGo";
 
     // Addresses on the web. There is no settings page to open.

@@ -78,7 +78,4 @@ TEST_F(MerchantViewModelTest, TheConfigurationFollowsTheProfilesVersion) {
     EXPECT_EQ(loads(), 0);
     backend().change("PROFILE", R"({"resData":{"masterData":null}})");
     EXPECT_EQ(loads(), 1);
-    kit->userProfile.edit([](auto& profile) { profile->userID = "0907"; });
-    backend().change("PROFILE", "{}");
-    EXPECT_EQ(loads(), 1) << "another user's is dropped";
 }

@@ -321,21 +321,11 @@ TEST_F(StartUpTest, LoadsOnlyWhatHasChanged) {
         advance(1);
         return names.join(' ').toStdString();
     };
-    const std::string all = "PROFILE APP_CONFIG GET_SUPPORT_BANK_LIST";
-    EXPECT_EQ(loaded(), all);
+    EXPECT_EQ(loaded(), "PROFILE APP_CONFIG GET_SUPPORT_BANK_LIST");
     EXPECT_EQ(loaded(), "PROFILE");
     profile(R"({"masterData":{"appInfo":{"version":"2"}}})");
     EXPECT_EQ(loaded(), "PROFILE APP_CONFIG");
     EXPECT_EQ(loaded(), "PROFILE APP_CONFIG"); // back to 1
-
-    // Nothing of another user's stays.
-    auto& kit = *ZPay::shared().operator->();
-    kit.userProfile.edit([](auto& profile) { profile->userID = "0907654321"; });
-    kit.LINKED_BANK.emplace();
-    kit.IBFT_BANKS.emplace();
-    kit.APP_CONFIG_TEMPLATE.emplace();
-    EXPECT_EQ(loaded(), all);
-    EXPECT_FALSE(kit.LINKED_BANK || kit.IBFT_BANKS || kit.APP_CONFIG_TEMPLATE);
 }
 
 TEST_F(StartUpTest, AFailedConfigurationHoldsNothingUp) {

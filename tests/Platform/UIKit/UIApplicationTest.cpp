@@ -62,9 +62,27 @@ TEST(UIApplication, EachFlowOpensInTheWindowThatIsActiveThen) {
 
     activate(first);
     EXPECT_EQ(host(), &second) << "an open flow stays";
+
+    int gone = 0;
+    const auto observer = std::make_shared<int>();
+    NotificationCenter::defaultCenter().addObserver(
+        observer, [&](auto&) { ++gone; }, UIApplication::windowDidGoNotification);
     second.hide();
+    second.show();
+    first.close();
+    advance();
+    EXPECT_EQ(gone, 0);
+    second.hide();
+    advance();
+    EXPECT_EQ(gone, 1);
+
+    window->rootViewController()->dismiss(false);
+    activate(second);
+    second.close();
+    activate(first);
     EXPECT_EQ(host(), &first);
-    EXPECT_TRUE(window->widget()->isVisible());
+    advance();
+    EXPECT_EQ(gone, 1) << "the kit has left the one that closes";
     EXPECT_EQ(window->widget()->size(), first.size());
     UIWindow::setKey(nullptr);
 }

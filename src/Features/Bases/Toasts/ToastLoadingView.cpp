@@ -4,9 +4,14 @@
 
 static const Registered<ToastLoadingView> registered;
 
-void ToastLoadingView::show(UIView& parent, bool show) {
-    if (!show) return removeFromSuperview();
+void ToastLoadingView::show(UIView& owner, bool show, UIView* wider) {
+    const auto asking = ::shared(&owner);
+    if (!show) {
+        if (this->owner.lock() == asking) removeFromSuperview();
+        return;
+    }
+    this->owner = asking;
     loadingView->setColor(ZPColor::loadingColor.color());
-    parent.addSubview(::shared(this));
+    (wider ? *wider : owner).addSubview(::shared(this));
     fillSuperview();
 }

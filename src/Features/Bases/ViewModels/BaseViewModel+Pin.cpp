@@ -83,7 +83,7 @@ void BaseViewModel::requestForgotPIN(const QString& authMode, Callback<ResponseF
     ApiService::FORGOT_PASSCODE(RequestForgotPasscode{authMode})
         .requestRawBody(
             [callback](const auto& body, const auto& error) {
-                ZPay::shared()->TempRequestForgotPasscode.reset();
+                if (body || error) ZPay::shared()->TempRequestForgotPasscode.reset();
                 const auto challenge = challengeIn(body, error);
                 keep(challenge);
                 callback(challenge, challenge ? std::nullopt : withoutData(body, error));

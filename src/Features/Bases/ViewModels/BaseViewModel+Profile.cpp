@@ -8,7 +8,7 @@
 static void load(bool keepsOldOne, const BaseViewModel::Callback<ResponseProfile>& callback,
                  const BaseViewModel::Hook& onStart, const BaseViewModel::Hook& onComplete) {
     ApiService::PROFILE().request(dataFor<ResponseProfile>([=](const auto& profile, const auto& error) {
-                                      if (profile || !keepsOldOne) {
+                                      if (profile || (error && !keepsOldOne)) {
                                           ZPay::shared()->userProfile = profile;
                                           Preferences::instance().setString(PreferencesKey::USER_PHONE,
                                                                             profile ? std::optional(profile->userID)
