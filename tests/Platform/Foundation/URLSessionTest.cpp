@@ -114,7 +114,7 @@ TEST_F(URLSessionTest, FailuresBringNoData) {
     backend.answer("/slow", {.body = "{}", .delay = 60});
     backend.answer("/cut", {.body = "{}", .isCut = true});
     backend.answer("/short", {.body = "{}", .isShort = true});
-    backend.answer("/endless", {.body = QByteArray(33 * 1024 * 1024, ' ')});
+    backend.answer("/endless", {.body = QByteArray(33 * 1024 * 1024, ' '), .type = "image/png"});
     auto slow = request("/slow");
     slow.timeoutInterval = 0.05;
     auto post = request("/cut");
