@@ -49,7 +49,7 @@ auto openTransactionOf(const AppError& error) {
 ResponseTransactionDetail unknownStatus(const QString& traceNumber, const std::optional<AppError>& error) {
     const auto pleaseWait = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();
     if (const auto open = error ? openTransactionOf(*error) : std::nullopt)
-        return ownDetail("PENDING", open->resData->traceNumber, open->resCode, error->errMessage.value_or(pleaseWait));
+        return ownDetail("PENDING", open->resData->traceNumber, open->resCode, pleaseWait);
     return ownDetail("PENDING", traceNumber, error ? error->errorCode : "-1", pleaseWait);
 }
 
