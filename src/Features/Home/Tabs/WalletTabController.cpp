@@ -9,6 +9,7 @@
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 
 void WalletTabController::loadTabs(const QList<TabItem>& tabs) {
     std::vector<std::shared_ptr<UIViewController>> stacks;
@@ -34,14 +35,15 @@ void WalletTabController::changeTab(size_t index) {
 }
 
 void WalletTabController::openScanner(const std::any& data) {
-    if (auto* home = this->home()) withKycStatus(*home, weakly(this, [=, this] { openScannerFor(*home, data); }));
+    auto* shown = dynamic_cast<BaseViewController*>(getTopViewController());
+    if (shown && home()) withKycStatus(*shown, weakly(this, [=, this] { openByKycStatus(data); }));
 }
 
-void WalletTabController::openScannerFor(HomeWalletViewController& home, std::any data) {
+void WalletTabController::openByKycStatus(std::any data) {
     using enum HomeWalletViewController::KycStatus;
     using namespace WireframeService;
     const auto self = shared(this);
-    switch (home.getKycStatus()) {
+    switch (home()->getKycStatus()) {
     case Unverified:
         return openModal(ModalServiceType::kycModal{self});
     case InReview:

@@ -29,7 +29,7 @@ protected:
     void leave(const Dictionary& report);
 
 private:
-    void openScannerFor(HomeWalletViewController& home, std::any data);
+    void openByKycStatus(std::any data);
 
     size_t oldSelectedIndex = homeIndex;
 };
