@@ -110,8 +110,8 @@ void TransactionHistoryViewController::willDisplay(UITableView&, UITableViewCell
     });
 }
 
-// Redrawing after a failure would show the last row anew, which would ask again, without end. The loading cover is the
-// whole kit's: a page that came without it leaves it to whoever shows it now.
+// Redrawing after a failure would show the last row anew, which would ask again, without end. A page that came without
+// the loading cover leaves it to the request that has put it up since.
 void TransactionHistoryViewController::callApiHistory(bool withLoading) {
     const auto show = whileOpen([this, withLoading](const auto& page, const auto&) {
         isLoadingMore = false;
