@@ -54,11 +54,11 @@ void BaseViewController::showModalOTPForgotPasscode(std::function<void(bool, std
 // end, and starts anew.
 void BaseViewController::recoverPin(std::function<void(std::any)> onEnd) {
     if (signalNoti) return;
-    const auto cover = [this](bool covers) {
-        showLoading(covers);
-        lockUI(covers); // any other answer may take the shared cover away
+    const auto holdUser = [this](bool holds) {
+        showLoading(holds);
+        lockUI(holds); // other answers may take the cover away
     };
-    cover(true);
+    holdUser(true);
     const auto reset = [this, onEnd](bool isVerified, const std::any& data) {
         if (signalNoti) return;
         if (!isVerified) return onEnd(data);
@@ -66,7 +66,7 @@ void BaseViewController::recoverPin(std::function<void(std::any)> onEnd) {
     };
     const auto answered = [=, this](const std::optional<ResponseForgotPasscode>& challenge,
                                     const std::optional<AppError>& error) {
-        cover(false);
+        holdUser(false);
         if (signalNoti) return;
         const auto end = [onEnd] { onEnd({}); };
         if (!challenge && !error) return end(); // nothing was sent, and the user knows why
