@@ -5,7 +5,6 @@
 #include "Features/Support/NewTicket/IssuesTableViewCell.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Search.h"
-#include "Supports/Extensions/String+Substring.h"
 #include "Supports/Router/SupportRouter.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
@@ -20,7 +19,7 @@ void CreateSupportTicketViewController::viewDidLoad() {
         *headerView, {.title = MultiLangueString::text(StringVi::info_request_title)}, shared(this));
     submitButton->addToParent(*submitView, String::gui_ngay(), weakly(this, [this] { perfromCreateTicket(); }));
     bgBellView->setBackgroundColor(ZPColor::xqPrimaryBackground.color().withAlphaComponent(0.09f));
-    for (auto* view : {&*problemMenu, &*closeIcon, &*modalDimBackground, &*clearIcon}) registerTapGesture(*view);
+    for (auto* view : {&*problemMenu, &*closeIcon, &*modalDimBackground}) registerTapGesture(*view);
 
     const auto screen = ZPay::shared()->getSupportTicketScreen();
     topicLabel->setText(screen ? screen->topic : MultiLangueString::text(StringVi::suport_topic_other));
@@ -28,8 +27,11 @@ void CreateSupportTicketViewController::viewDidLoad() {
     tbIssues->setDelegate(shared(this));
     tbIssues->fitContent();
 
-    noteInput->delegate = shared(this);
-    noteInputMaxCount->setText(QString("/%1").arg(noteMaxCount));
+    constexpr qint64 longestDescription = 500;
+    descriptionView->initView(MultiLangueString::text(StringVi::decribe_issue_title), std::nullopt,
+                              MultiLangueString::text(StringVi::decribe_problem_detail), longestDescription);
+    descriptionView->allowSpecialCharacterWithSpace = true;
+    descriptionView->delegate = shared(this);
     checkCanCreate();
 
     photoGrid->onPicked = weakly(this, [this](const UIImage& image) { addPhoto(image); });
@@ -42,10 +44,6 @@ void CreateSupportTicketViewController::onBackPress() {
 }
 
 void CreateSupportTicketViewController::onTapViewHandler(UIView& mView) {
-    if (&mView == &*clearIcon) {
-        noteInput->setText(QString());
-        return checkCanCreate();
-    }
     dismissKeyBoard();
     modal->setHidden(&mView != &*problemMenu);
     tbIssues->reloadData(); // as configured: the screen has translated the rows that were there when it appeared
@@ -67,20 +65,8 @@ void CreateSupportTicketViewController::didSelectRowAt(UITableView&, IndexPath a
     problemLabel->setTextColor(topicLabel->textColor());
 }
 
-// --- The description
-
-bool CreateSupportTicketViewController::textViewShouldChangeText(UITextView*, const UITextRange& range,
-                                                                 const QString& replacement) {
-    const auto changed = QString(noteInput->text()).replace(range.start, range.length(), replacement);
-    return replacement != "\n" && length(changed) <= noteMaxCount;
-}
-
 void CreateSupportTicketViewController::checkCanCreate() {
-    const auto count = length(noteInput->text());
-    noteInputCount->setText(QString::number(count));
-    placeHolderTextView->setHidden(count > 0);
-    clearIcon->setHidden(count == 0);
-    submitButton->disableView(count == 0 || topicLabel->text().isEmpty());
+    submitButton->disableView(descriptionView->noteInput->text().isEmpty() || topicLabel->text().isEmpty());
 }
 
 // --- The photos
@@ -101,7 +87,7 @@ void CreateSupportTicketViewController::addPhoto(const UIImage& image) {
 SupportTicketValue CreateSupportTicketViewController::ticketValue() const {
     SupportTicketValue value{.topic = topicLabel->text(),
                              .issue = issueString,
-                             .desctiption = noteInput->text().trimmed(),
+                             .desctiption = descriptionView->noteInput->text().trimmed(),
                              .service = "OTHER"};
     if (const auto* transaction = std::any_cast<ResponseTransactionDetail>(&inputData)) {
         value.service = transaction->serviceCode;
