@@ -118,12 +118,16 @@ TEST_P(MeetingFlowsTest, TheHostsWindowTakesTheFlowWithIt) {
 
         QString balance;
         ZPay::shared().getWalletBalance(
-            {{"phone", "0907654321"}, {"accessToken", "other"}, {"tenantId", "PARTNER"}, {"clientKey", "key"}},
+            {{"phone", "0907654321"},
+             {"accessToken", "other"},
+             {"tenantId", "PARTNER"},
+             {"clientKey", Backend::clientKey}},
             [&](const QString& text) { balance = text; });
         wait(1);
         EXPECT_TRUE(balance.contains("true")) << qPrintable(balance);
         if (windows.back()) windows.back()->show();
         EXPECT_TRUE(!windows.back() || isHostFree());
+        windows.clear();
         openWindow();
     }
     wait(30);

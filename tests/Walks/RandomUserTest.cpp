@@ -31,7 +31,10 @@ protected:
     void callKit();
     void heard(size_t index, int status);
     void openPageAlone();
+    void goOn();
     void tapAnything();
+    void goBack();
+    void share();
     void leaveWindow();
     void askForBalance();
     void check();
@@ -41,6 +44,7 @@ protected:
     size_t answers = 0;
     size_t balancesAsked = 0, balancesTold = 0;
     bool hasPage = false; // opened alone, maybe still there
+    bool isLeaving = false;
     StandInRegistrar flutter;
     QStringList steps;
     const decltype(UIApplication::opener) opener = UIApplication::shared().opener;
@@ -86,7 +90,7 @@ void RandomUserTest::heard(size_t index, int status) {
     EXPECT_EQ(index, answers++);
     EXPECT_FALSE(calls[index].heard);
     calls[index].heard = status;
-    if (below(4) == 0) callKit();
+    if (!isLeaving && below(4) == 0) callKit();
 }
 
 void RandomUserTest::openPageAlone() {
@@ -114,6 +118,14 @@ void RandomUserTest::tapAnything() {
     tap(view, 1 + below(2));
 }
 
+void RandomUserTest::goBack() {
+    if (auto* screen = dynamic_cast<BaseViewController*>(getTopViewController())) screen->onBackPress();
+}
+
+void RandomUserTest::share() {
+    if (!topScreen().isEmpty()) ZPay::shared()->showShareAction(URL("https://zuvelapay.example"), [] {});
+}
+
 void RandomUserTest::leaveWindow() {
     auto& last = windows.back();
     switch (below(4)) {
@@ -139,29 +151,38 @@ void RandomUserTest::askForBalance() {
                                     [this](const QString&) { ++balancesTold; });
 }
 
+// As somebody does who wants to pay.
+void RandomUserTest::goOn() {
+    static const QStringList ways{"Thanh toán", "Nạp tiền", "Tiếp tục", "Chuyển tiền", "Thay đổi"};
+    const auto& way = ways[std::min(below(8), below(8)) % ways.size()];
+    if (outlet("inputPin") || outlet("otpInput")) type("123456");
+    if (shows(way)) tap(way);
+    if (below(3)) settle();
+}
+
 void RandomUserTest::act() {
-    const auto say = [this](const QString& step) { steps += step + " on " + topScreen(); };
-    const QStringList waysOn{"Thanh toán", "Tiếp tục", "Nạp tiền", "Thay đổi", "Liên kết", "Đóng", "Chuyển tiền"};
-    const int choice = below(100);
-    if (choice < 30) return say("tap"), tapAnything();
-    if (choice < 45) {
-        const auto& text = waysOn[below(int(waysOn.size()))];
-        if (!shows(text)) return;
-        say("tap " + text);
-        return tap(text);
+    const std::pair<int, std::pair<const char*, std::function<void()>>> actions[]{
+        {40, {"go on", [this] { goOn(); }}},
+        {12, {"tap", [this] { tapAnything(); }}},
+        {12, {"a moment", [this] { advance(oneOf<double>({0, 0.01, 0.1, 0.3})); }}},
+        {8, {"settle", [this] { settle(); }}},
+        {6, {"wait", [this] { wait(8); }}},
+        {5, {"call", [this] { callKit(); }}},
+        {3, {"back", [this] { goBack(); }}},
+        {2, {"push", [] { ZPay::shared().broadcastNotification(R"({"id": "1", "action": "MY_QR"})"); }}},
+        {2, {"network", [this] { setOnline(below(4)); }}},
+        {3, {"leave window", [this] { leaveWindow(); }}},
+        {2, {"share", [this] { share(); }}},
+        {1, {"page alone", [this] { openPageAlone(); }}},
+        {4, {"balance", [this] { askForBalance(); }}},
+    };
+    int choice = below(100);
+    for (const auto& [share, action] : actions) {
+        choice -= share;
+        if (choice >= 0) continue;
+        steps += QString(action.first) + " on " + topScreen();
+        return action.second();
     }
-    if (choice < 60) return say("type"), type("123456");
-    if (choice < 72) return say("a moment"), advance(oneOf<double>({0, 0.01, 0.1, 0.3}));
-    if (choice < 80) return say("settle"), settle();
-    if (choice < 83) return say("wait"), wait(8);
-    if (choice < 88) return say("call"), callKit();
-    if (choice < 90) return say("push"), ZPay::shared().broadcastNotification(R"({"id": "1", "action": "MY_QR"})");
-    if (choice < 92) return say("network"), setOnline(below(2));
-    if (choice < 94) return say("leave window"), leaveWindow();
-    if (choice < 95) return say("share"), ZPay::shared()->showShareAction(URL("https://zuvelapay.example"), [] {});
-    if (choice < 96) return say("page alone"), openPageAlone();
-    if (choice < 98) return say("balance"), askForBalance();
-    if (auto* screen = dynamic_cast<BaseViewController*>(getTopViewController())) say("back"), screen->onBackPress();
 }
 
 void RandomUserTest::check() {
@@ -181,14 +202,13 @@ TEST_P(RandomUserTest, IsAnsweredTrulyAndLeavesNothingOpen) {
         check();
     }
     setOnline(true);
-    while (answers < calls.size() && !HasFailure()) { // an answer may bring the next call
-        leaveWindow();
-        windows.back().reset();
-        openWindow();
-        settle();
-    }
+    isLeaving = true;
+    windows.clear();
+    openWindow();
     settle();
+    EXPECT_EQ(answers, calls.size());
     EXPECT_EQ(balancesTold, balancesAsked);
+    EXPECT_TRUE(isHostFree());
     for (const auto& [amount, status] : calls) {
         const auto states = ledgerOf(amount);
         const bool isPaid = states.contains("SUCCESS"), mayBePaid = isPaid || states.contains("PENDING");
@@ -196,7 +216,7 @@ TEST_P(RandomUserTest, IsAnsweredTrulyAndLeavesNothingOpen) {
         EXPECT_TRUE(isTrue) << amount << " is " << qPrintable(states.join(' ')) << ", heard " << status.value_or(99);
         EXPECT_LE(states.count("SUCCESS"), 1) << amount;
     }
-    if (HasFailure()) std::fprintf(stderr, "%s\n", qPrintable(steps.join('\n')));
+    if (HasFailure() || qEnvironmentVariableIsSet("TELL")) std::fprintf(stderr, "%s\n", qPrintable(steps.join('\n')));
 }
 
 }

@@ -3,6 +3,7 @@
 #include "Cores/Networking/AppError.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Texts/StringError.h"
+#include "ZuvelaPay.h"
 
 #include <functional>
 
@@ -30,6 +31,14 @@ template <class Data> auto anyFor(std::function<void(std::any)> callback) {
     return dataFor<Data>([callback = std::move(callback)](const auto& data, const auto& error) {
         callback(data ? std::any(*data) : error ? std::any(*error) : std::any());
     });
+}
+
+// For what the session keeps of an answer: nothing once another user has taken the place of this one.
+template <class Keep> auto whileSignedIn(Keep keep) {
+    const UserSession& user = *ZPay::shared().operator->();
+    return [keep = std::move(keep), user](const auto&... answer) {
+        if (ZPay::shared()->isSameUser(user)) keep(answer...);
+    };
 }
 
 // Runs the hook before the callback, also without a network: there the sender runs its own last.

@@ -13,27 +13,25 @@
 
 namespace {
 
+void tellThatItWent() { NotificationCenter::defaultCenter().post(UIApplication::windowDidGoNotification); }
+
 // Keeps the kit's widget as large as the host's window, and hears when that closes or hides.
 class Follower : public QObject {
 public:
-    Follower(QWidget* follower, QWidget* host, std::function<void()> onGone)
-        : follower(follower), host(host), onGone(std::move(onGone)) {
-        host->installEventFilter(this);
-    }
+    Follower(QWidget* follower, QWidget* host) : follower(follower), host(host) { host->installEventFilter(this); }
 
     bool eventFilter(QObject*, QEvent* event) override {
         if (event->type() == QEvent::Resize && follower) follower->setGeometry(host->rect());
         if (event->type() == QEvent::Hide)
             DispatchQueue::main().async([self = QPointer(this)] {
                 // A window that changes its kind hides and shows at once. The kit may lie over another one by now.
-                if (self && self->host && !self->host->isVisible()) self->onGone();
+                if (self && self->host && !self->host->isVisible()) tellThatItWent();
             });
         return false;
     }
 
 private:
     QPointer<QWidget> follower, host;
-    std::function<void()> onGone;
 };
 
 // Lies over a window of the host's. Its root controller stands in for the host's own screen and shows nothing.
@@ -49,33 +47,29 @@ public:
     void cover(QWidget* host);
 
 protected:
+    void widgetWillGo() override;
     void subviewsChanged() override;
 
 private:
     void showWhileNeeded();
-    std::function<void()> tellThatItWent();
 
     QPointer<QWidget> focused; // in the host's window, before the kit came
     std::unique_ptr<Follower> follower;
 };
 
 void HostWindow::cover(QWidget* host) {
-    const bool isNew = !hasWidget();
     auto* widget = this->widget();
-    if (isNew) QObject::connect(widget, &QObject::destroyed, tellThatItWent());
     if (widget->parentWidget() == host) return;
     widget->hide();
     widget->setParent(host);
     widget->setGeometry(host->rect());
-    follower = std::make_unique<Follower>(widget, host, tellThatItWent());
+    follower = std::make_unique<Follower>(widget, host);
     showWhileNeeded();
 }
 
-std::function<void()> HostWindow::tellThatItWent() {
-    return [weak = std::weak_ptr<UIWindow>(::shared(static_cast<UIWindow*>(this)))] {
-        if (const auto window = weak.lock())
-            NotificationCenter::defaultCenter().post(UIApplication::windowDidGoNotification, window);
-    };
+void HostWindow::widgetWillGo() {
+    UIWindow::widgetWillGo();
+    tellThatItWent();
 }
 
 void HostWindow::subviewsChanged() {

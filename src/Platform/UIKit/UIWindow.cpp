@@ -85,6 +85,9 @@ public:
             if (window && widget->isAncestorOf(focused)) window->setFirstResponder(nullptr);
         });
     }
+    ~Container() override {
+        if (const auto window = this->window.lock()) window->widgetWillGo();
+    }
 
 protected:
     void resizeEvent(QResizeEvent*) override {
@@ -135,6 +138,11 @@ QWidget* UIWindow::widget() {
         subviewsChanged();
     }
     return container;
+}
+
+void UIWindow::widgetWillGo() {
+    container = nullptr;
+    surfaces.clear();
 }
 
 bool UIWindow::hasWidget() const { return container; }

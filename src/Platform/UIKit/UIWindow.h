@@ -44,6 +44,7 @@ public:
     bool key(const QKeyEvent& event);
 
 protected:
+    virtual void widgetWillGo(); // with a window of the host's that is being deleted
     UIWindow* asWindow() override { return this; }
     void subviewsChanged() override;
     void layoutRequested() override;

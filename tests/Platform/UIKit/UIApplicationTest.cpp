@@ -72,14 +72,15 @@ TEST(UIApplication, EachFlowOpensInTheWindowThatIsActiveThen) {
     first.close();
     advance();
     EXPECT_EQ(gone, 0);
+    first.show();
     second.hide();
     advance();
     EXPECT_EQ(gone, 1);
 
     window->rootViewController()->dismiss(false);
     activate(second);
+    EXPECT_EQ(host(), &second);
     second.close();
-    activate(first);
     EXPECT_EQ(host(), &first);
     advance();
     EXPECT_EQ(gone, 1) << "the kit has left the one that closes";

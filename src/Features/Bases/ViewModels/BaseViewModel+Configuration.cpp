@@ -5,23 +5,27 @@
 #include "ZuvelaPay.h"
 
 // Without a network the answer comes at once, but callers count on a later turn.
-template <class Data>
-static auto keepAndTell(std::function<void(const std::optional<Data>&)> keep, BaseViewModel::Callback<Data> callback) {
-    return dataFor<Data>([=](const auto& data, const auto& error) {
-        if (data || error) keep(data);
+template <class Data> static auto onLaterTurn(BaseViewModel::Callback<Data> callback) {
+    return dataFor<Data>([callback = std::move(callback)](const auto& data, const auto& error) {
         DispatchQueue::main().async([=] { callback(data, error); });
     });
 }
 
 void BaseViewModel::getAppConfig(Callback<ResponseAppConfig> onComplete) {
-    const auto keep = [](const auto& configuration) {
+    const auto keep = whileSignedIn([](const auto& configuration) {
         if (configuration) ZPay::shared()->APP_CONFIG = configuration;
-    };
-    ApiService::APP_CONFIG().request(keepAndTell<ResponseAppConfig>(keep, std::move(onComplete)));
+    });
+    ApiService::APP_CONFIG().request(onLaterTurn<ResponseAppConfig>([=](const auto& configuration, const auto& error) {
+        keep(configuration);
+        onComplete(configuration, error);
+    }));
 }
 
 void BaseViewModel::getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete) {
-    const auto keep = [](const auto& pages) { ZPay::shared()->APP_CONFIG_TEMPLATE = pages; };
+    const auto keep = whileSignedIn([](const auto& pages) { ZPay::shared()->APP_CONFIG_TEMPLATE = pages; });
     ApiService::APP_CONFIG_TEMPLATE().request(
-        keepAndTell<BaseAPIResponse::ResponseAppConfigTemplate>(keep, std::move(onComplete)));
+        onLaterTurn<BaseAPIResponse::ResponseAppConfigTemplate>([=](const auto& pages, const auto& error) {
+            keep(pages);
+            onComplete(pages, error);
+        }));
 }

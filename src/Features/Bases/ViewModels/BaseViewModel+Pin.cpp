@@ -80,10 +80,11 @@ void BaseViewModel::setPin(const QString& pin, DoneCallback callback) {
 
 void BaseViewModel::requestForgotPIN(const QString& authMode, Callback<ResponseForgotPasscode> callback, Hook onStart,
                                      Hook onComplete) {
+    const auto forget = whileSignedIn([] { ZPay::shared()->TempRequestForgotPasscode.reset(); });
     ApiService::FORGOT_PASSCODE(RequestForgotPasscode{authMode})
         .requestRawBody(
-            [callback](const auto& body, const auto& error) {
-                if (body || error) ZPay::shared()->TempRequestForgotPasscode.reset();
+            [callback, forget](const auto& body, const auto& error) {
+                forget();
                 const auto challenge = challengeIn(body, error);
                 keep(challenge);
                 callback(challenge, challenge ? std::nullopt : withoutData(body, error));

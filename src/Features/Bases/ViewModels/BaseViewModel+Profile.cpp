@@ -7,13 +7,14 @@
 
 static void load(bool keepsOldOne, const BaseViewModel::Callback<ResponseProfile>& callback,
                  const BaseViewModel::Hook& onStart, const BaseViewModel::Hook& onComplete) {
+    const auto keep = whileSignedIn([keepsOldOne](const std::optional<ResponseProfile>& profile) {
+        if (!profile && keepsOldOne) return;
+        ZPay::shared()->userProfile = profile;
+        Preferences::instance().setString(PreferencesKey::USER_PHONE,
+                                          profile ? std::optional(profile->userID) : std::nullopt);
+    });
     ApiService::PROFILE().request(dataFor<ResponseProfile>([=](const auto& profile, const auto& error) {
-                                      if (profile || (error && !keepsOldOne)) {
-                                          ZPay::shared()->userProfile = profile;
-                                          Preferences::instance().setString(PreferencesKey::USER_PHONE,
-                                                                            profile ? std::optional(profile->userID)
-                                                                                    : std::nullopt);
-                                      }
+                                      keep(profile);
                                       callback(profile, error);
                                   }),
                                   onStart, onComplete);
