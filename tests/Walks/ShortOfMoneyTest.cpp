@@ -217,7 +217,7 @@ TEST_P(UnknownBalanceTest, ClosingItsNoticeLoadsItAndThePaymentGoesOn) {
     GetParam().walk(*this);
     tapAndSettle(GetParam().button);
     EXPECT_TRUE(shows("đang được cập nhật"));
-    backend().change("BALANCE", "{}");
+    backend().answer("BALANCE", {.body = R"({"resCode": "000", "resData": {"balance": 5000000}})"});
     tapThrough({"Đóng", "Thay đổi", "HDBank", GetParam().button});
     enterPin();
     enterOtp();

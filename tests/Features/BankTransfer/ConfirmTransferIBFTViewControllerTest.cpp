@@ -1,4 +1,5 @@
 #include "Backend/Services/WalletService.h"
+#include "Balances.h"
 #include "BankTransferTest.h"
 #include "Features/Bases/Topup/TopupViewData.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
@@ -75,6 +76,7 @@ TEST_F(ConfirmTransferIBFTTest, AShortBalanceIsToppedUpByWhatIsMissing) {
     const auto topup = shared(&dynamic_cast<BaseViewController&>(*getTopViewController()));
     EXPECT_EQ(std::any_cast<TopupViewData>(topup->inputData).amount, 1);
     setBalance(101'100);
+    balances().expire();
     topup->onCloseController({{"topupSuccess", TransactionStatus::INPROGRESS}});
     settle();
     EXPECT_TRUE(shows("Giao dịch đang xử lý"));

@@ -165,7 +165,7 @@ void SofCell::topupEnded(TransactionStatus status) {
     showTopupToast(status, *this);
     if (status == TransactionStatus::FAIL) return;
     balances().need(weakly(this, [this, status](const auto&, const auto&) {
-        if (status == TransactionStatus::SUCCESS) choose(std::nullopt);
+        if (status == TransactionStatus::SUCCESS && selectedBank) choose(std::nullopt);
         updateViewWithWallet();
         if (onTopup) onTopup();
     }));

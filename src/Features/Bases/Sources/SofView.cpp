@@ -161,7 +161,7 @@ void SofView::topupEnded(TransactionStatus status) {
     showTopupToast(status, *this);
     if (status == TransactionStatus::FAIL) return;
     balances().need(weakly(this, [this, status](const auto&, const auto&) {
-        if (status == TransactionStatus::SUCCESS) choose({});
+        if (status == TransactionStatus::SUCCESS && selectedBank) choose({});
         updateView();
         if (onTopup) onTopup();
     }));

@@ -44,12 +44,13 @@ class TransactionSucessViewTest : public FlowTest {
 protected:
     TransactionSucessViewTest() {
         open(screen);
-        balances().take(7);
+        enter(HOME);
     }
 
     void enter(RouteExport flow) {
         kit->flow = std::make_shared<HostFlow>();
         kit->flow->exportRouter = flow;
+        balances().take(7);
         screen->heard.clear();
         completions.clear();
     }

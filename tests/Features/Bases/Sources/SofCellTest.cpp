@@ -54,7 +54,7 @@ TEST_F(SofCellTest, TheWalletGivesWayOnlyWhenItCannotPay) {
     } cases[]{
         {5'000'000, 5'000'000, true, "Ví Zuvela Pay: 5.000.000đ", "", ""},
         {4'999'999, 5'000'000, true, "HDBank: **** 1234", "C1", ""},
-        {4'999'999, 5'000'000, false, "Ví Zuvela Pay: 4.999.999đ", "", ""},
+        {4'999'999, 5'000'000, false, "Ví Zuvela Pay: 4.999.999đ", "", "Số dư không đủ"},
         {900'000'000, 100'000'001, true, "HDBank: **** 1234", "C1", "GD trên 50.000.000đ"},
         {5'000'000, 999, true, "Ví Zuvela Pay: 5.000.000đ", "", "GD dưới 1.000đ"},
         {5'000'000, 0, true, "Ví Zuvela Pay: 5.000.000đ", "", ""},

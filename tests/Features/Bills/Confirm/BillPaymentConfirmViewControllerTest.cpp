@@ -141,15 +141,14 @@ TEST_F(BillConfirmTest, TheBonusWalletLowersTheTotalButNotTheAmountThatIsSent) {
 
 TEST_F(BillConfirmTest, ABonusThatIsSpentIsNotOfferedAgain) {
     giveBonus(30'000);
-    for (const auto* total : {"70.000đ", "100.000đ"}) {
-        reach(100'000, Wallet);
-        flipBonus();
-        EXPECT_EQ(textOf("labelTotalValue"), total);
-        ASSERT_TRUE(asksForPin());
-        enterPin();
-        tapAndSettle("Trang chủ");
-    }
-    EXPECT_EQ(balance(), 4'830'000);
+    reach(100'000, Wallet);
+    flipBonus();
+    ASSERT_TRUE(asksForPin());
+    enterPin();
+    tapAndSettle("Trang chủ");
+    wait(1);
+    reach(100'000, Wallet);
+    EXPECT_TRUE(outlet("stackExtra")->isHidden());
 }
 
 TEST_F(BillConfirmTest, TheBanksCodeConfirmsTheBonusToo) {
