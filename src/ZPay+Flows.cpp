@@ -26,11 +26,6 @@ Dictionary dictionary(const ZPay::Texts& texts) {
     return dictionary;
 }
 
-// Only for two entry points, whose hosts rely on it.
-Language exactLanguage(const std::optional<QString>& text) {
-    return getString(text).isEmpty() || text == "vi" ? Language::vi : Language::en;
-}
-
 HostFlow& begin(ZuvelaPay& kit, const Entry& entry, const Dictionary& session, HostFlow::Answer callBack) {
     const auto text = [&](const char* key) { return value<QString>(session, key); };
     auto& flow = kit.beginFlow(std::move(callBack));
@@ -40,8 +35,8 @@ HostFlow& begin(ZuvelaPay& kit, const Entry& entry, const Dictionary& session, H
 
     kit.signIn({formatPhoneWithoutCountryCode(getString(text("phone"))), text("accessToken"), text("clientKey"),
                 text("tenantId")});
-    kit.language =
-        entry.isVietnameseByDefault ? exactLanguage(text("language")) : languageOf(getString(text("language")));
+    kit.language = entry.isVietnameseByDefault ? exactLanguage(getString(text("language")))
+                                               : languageOf(getString(text("language")));
     if (entry.isWallet) kit.LINKED_BANK.reset();
     return flow;
 }

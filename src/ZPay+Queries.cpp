@@ -84,8 +84,7 @@ void ZPay::getSelectedLanguage(const TextCallback& callback) const {
 void ZPay::showVerInformation(const TextCallback& callback) const { callback(Config::sdkVersion); }
 
 void ZPay::showDemoVerInformation(const TextCallback& callback) const {
-    callback(MultiLangueString::text(StringVi::version) + " " + Config::sdkVersion + " " +
-             rawValue(Config::environment()));
+    callback(String::version() + " " + Config::sdkVersion + " " + rawValue(Config::environment()));
 }
 
 // No screen may be there to keep it: the kit's plain pages and the system's hear of no message.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Support/FlowTest.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 // Walks to a feature's screens in each language and looks at them. `./run --pictures` draws what these tests look at.
 //

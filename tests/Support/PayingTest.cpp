@@ -9,6 +9,7 @@
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <nlohmann/json.hpp>
 

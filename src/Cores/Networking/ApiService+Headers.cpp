@@ -14,7 +14,7 @@ HTTPHeaders ApiService::headers() const {
     const auto& session = *ZPay::shared().operator->();
     const auto newID = QUuid::createUuid().toString(QUuid::WithoutBraces);
     const bool isSigned = row != &LOGIN_CONFIRM_OTP;
-    const QString language = session.language == Language::vi ? "vi" : "en";
+    const QString language = rawValue(session.language);
 
     HTTPHeaders headers;
     headers.add("X-Request-ID", isSigned ? requestID.value_or(newID) : newID);

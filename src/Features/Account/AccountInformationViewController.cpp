@@ -1,5 +1,6 @@
 #include "Features/Account/AccountInformationViewController.h"
 
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Extensions/String+Words.h"

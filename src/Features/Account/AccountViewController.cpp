@@ -1,6 +1,7 @@
 #include "Features/Account/AccountViewController.h"
 
 #include "Features/Account/PopupWalletNeedKYCView.h"
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
@@ -29,7 +30,7 @@ static QString versionText() {
 void AccountViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     versionRow->setValue(versionText());
-    languageMenu->setValue(ZPay::shared()->language == Language::vi ? StringVi::language_vi : "English");
+    languageMenu->setValue(MultiLangueString::either<QString>(StringVi::language_vi, "English"));
     setupView();
 }
 

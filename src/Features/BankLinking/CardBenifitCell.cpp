@@ -1,5 +1,6 @@
 #include "Features/BankLinking/CardBenifitCell.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Texts/String+Texts.h"
@@ -7,7 +8,7 @@
 static const Registered<CardBenifitCell> registered;
 
 void CardBenifitCell::setData(const std::optional<ResponseCardIDDetail>& card) {
-    labelCashIn->setText(addTextParam(MultiLangueString::text(StringVi::topupZPayWalletTitle), Config::brandName()));
+    labelCashIn->setText(addTextParam(String::topupZPayWalletTitle(), Config::brandName()));
     if (!card) return;
     labelCashInFee->setText(String::mien_phi());
     labelCashOutFee->setText(card->isDirectBank() ? String::mien_phi() : String::khong_ho_tro());

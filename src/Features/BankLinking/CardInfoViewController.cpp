@@ -3,6 +3,7 @@
 #include "Features/BankLinking/CardBenifitCell.h"
 #include "Features/BankLinking/CardPhysicalLayoutCell.h"
 #include "Features/BankLinking/CommonCode.h"
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Color.h"
@@ -31,10 +32,8 @@ void CardInfoViewController::loadDetail() {
     const auto take = [this](const std::optional<ResponseCardIDDetail>& detail, const std::optional<AppError>& error) {
         showLoading(false);
         if (!detail && error && error->errorCode == "906")
-            return showAlertTypeSystem(error->errMessage.value_or(MultiLangueString::text(StringVi::data_not_found)),
-                                       whileOpen([this] {
-                                           closeAndTell({{"notFound", true}}, true);
-                                       }));
+            return showAlertTypeSystem(error->errMessage.value_or(String::data_not_found()),
+                                       whileOpen([this] { closeAndTell({{"notFound", true}}, true); }));
         cardDetail = detail;
         if (detail && detail->cashinMin() && detail->cashinMax()) limits += cashIn;
         if (detail && detail->cashoutMin() && detail->cashoutMax()) limits += cashOut;

@@ -1,5 +1,6 @@
 #include "Features/BankLinking/CardTransactionLimitCell.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Texts/String+Texts.h"
@@ -12,8 +13,7 @@ void CardTransactionLimitCell::injectData(const ResponseCardIDDetail& card, Tran
         return amount ? currency(*amount) + ' ' + ZPay::shared()->unit : QString();
     };
     const bool isIn = type == TransactionLimitType::cashIn;
-    labelTitleCell->setText(
-        MultiLangueString::text(isIn ? StringVi::topup_limit_title : StringVi::withdraw_limit_title));
+    labelTitleCell->setText(isIn ? String::topup_limit_title() : String::withdraw_limit_title());
     labelTransMax->setText(money(isIn ? card.cashinMax() : card.cashoutMax()));
     labelTranMin->setText(money(isIn ? card.cashinMin() : card.cashoutMin()));
 }

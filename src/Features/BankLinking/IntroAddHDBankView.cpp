@@ -1,5 +1,6 @@
 #include "Features/BankLinking/IntroAddHDBankView.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Banks/BankInfo.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Settings.h"
@@ -13,26 +14,24 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<IntroAddHDBankView> registered;
 
 void IntroAddHDBankView::setUIByBankShortName(const QString& bankShortName) {
     inrequistedView2->setHidden(bankShortName != rawValue(SupportBanks::HDBank));
     if (bankShortName == rawValue(SupportBanks::BIDV))
-        labelAccountActive->setText(text(StringVi::msg_link_Card_BIDV_Detail_1));
+        labelAccountActive->setText(String::msg_link_Card_BIDV_Detail_1());
 }
 
 void IntroAddHDBankView::didMoveToSuperview() {
     BaseUIView::didMoveToSuperview();
     const auto& profile = ZPay::shared()->userProfile;
     auto phone = formatPhoneVN(profile ? getString(profile->phone) : QString());
-    labelPhone->setText(text(StringVi::linkCardHDDetailDesc2) + ' ' + phone.replace(' ', QChar::Nbsp)); // on one line
+    labelPhone->setText(String::linkCardHDDetailDesc2() + ' ' + phone.replace(' ', QChar::Nbsp)); // on one line
     setLinkActiveMore();
 }
 
 void IntroAddHDBankView::setLinkActiveMore() {
-    const auto condition = text(StringVi::linkCardHDDetailDesc3), more = text(StringVi::hereTitle);
+    const auto condition = String::linkCardHDDetailDesc3(), more = String::hereTitle();
     labelMoney->setText(condition + ' ' + more);
     setTextColorRange(*labelMoney, condition.size() + 1, more.size(), hex2UIColor("2F54EB"), labelMoney->font());
     addRangeGesture(*labelMoney, more, [] {

@@ -1,6 +1,7 @@
 #include "Features/BankLinking/LinkDirectBankSelectViewController.h"
 
 #include "Features/BankLinking/IntroAddHDBankView.h"
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Router/WireframeService.h"
@@ -14,7 +15,7 @@ static const Registered<LinkDirectBankSelectViewController> registered;
 void LinkDirectBankSelectViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addNavigationBar(*headerBox);
-    setTitle(MultiLangueString::text(StringVi::linkWithBankAccountTitle));
+    setTitle(String::linkWithBankAccountTitle());
     directBankCollection->offersInactive = true;
     directBankCollection->isScrollEnabled = true;
 
@@ -38,7 +39,7 @@ void LinkDirectBankSelectViewController::showModalIntroAddHDBank(const BankGridV
     const auto intro = loadView<IntroAddHDBankView>();
     intro->setUIByBankShortName(bank.bankShortName);
     modalFrom = ModalType::linkBankHDBank;
-    openModal({.title = MultiLangueString::text(StringVi::linkTitle) + ' ' + bank.bankShortName,
+    openModal({.title = String::lien_ket() + ' ' + bank.bankShortName,
                .textSubmitButton = String::bat_dau(),
                .textColorHex = ZPColor::textColorButtonFill.colorString(),
                .contentHeight = bank.isHDBank() ? IntroAddHDBankView::heightHDBank : IntroAddHDBankView::heightBIDV,

@@ -1,5 +1,6 @@
 #include "Features/BankLinking/LinkHDBankAccountVC.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Banks/BankInfo.h"
 #include "Features/Bases/Inputs/CardNumber.h"
@@ -8,11 +9,11 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 #include <QRegularExpression>
 
 using CardNumber::entriesOf;
-using MultiLangueString::text;
 using InputType = InputInfomationView::InputType;
 
 static const Registered<LinkHDBankAccountVC> registered;
@@ -29,11 +30,11 @@ void LinkHDBankAccountVC::viewDidLoad() {
         isLinkBankPayment = value<bool>(openers, "linkBankPayment") == true;
     }
     addNavigationBar(*headerBox);
-    setTitle(addTextParam(text(StringVi::linkHDBankPageTitle), bank ? bank->bankShortName : QString("Bank")));
+    setTitle(addTextParam(String::linkHDBankPageTitle(), bank ? bank->bankShortName : QString("Bank")));
     renderInputView();
     applyBank();
     linkNowBtn = loadView<CustomButtonView>();
-    linkNowBtn->addToParent(*btnLinkNow, text(StringVi::linkNowTitle), whileOpen([this] { sendLinkHDBank(); }));
+    linkNowBtn->addToParent(*btnLinkNow, String::lien_ket_ngay(), whileOpen([this] { sendLinkHDBank(); }));
     linkNowBtn->disableView();
 }
 
@@ -48,18 +49,18 @@ void LinkHDBankAccountVC::renderInputView() {
         row->setInputType(type);
         row->maxLenght = length;
     };
-    identityRow(cardNameInputView, text(StringVi::customerNameTitle), fullName, InputType::name, 50);
-    identityRow(cmndInputView, text(StringVi::NIDNumberTitle), cmnd, InputType::passport, 30);
+    identityRow(cardNameInputView, String::ten_khach_hang(), fullName, InputType::name, 50);
+    identityRow(cmndInputView, String::NIDNumberTitle(), cmnd, InputType::passport, 30);
 
     const auto rules = bank.value_or(ResponseSupportBankList::BankData());
-    const auto title = text(StringVi::accountBankNumberTitle);
+    const auto title = String::accountBankNumberTitle();
     bankCardInputView->initBankCardView(title, title, std::nullopt, false, entriesOf(rules.binCode),
                                         entriesOf(rules.binCodeBlacklist), entriesOf(rules.length),
                                         InputType::card_account);
     const bool takesDigits = rules.accFormat == rawValue(BankFormat::digits);
     bankCardInputView->setKeyBoardType(takesDigits ? UIKeyboardType::NumberPad : UIKeyboardType::ASCIICapable);
     bankCardInputView->setIsFocus(true);
-    dateInputView->initView(text(StringVi::card_issue), "MM/YY");
+    dateInputView->initView(String::card_issue(), "MM/YY");
     dateInputView->setInputType(InputType::issue_date);
     cardNameInputView->delegate = cmndInputView->delegate = shared(this);
     bankCardInputView->delegate = dateInputView->delegate = shared(this);
@@ -89,7 +90,7 @@ void LinkHDBankAccountVC::inputFieldDidChanged(InputInfomationView* row, const Q
     if (row == cardNameInputView.get()) nameChanged(value);
     if (row == cmndInputView.get()) {
         cmnd = value;
-        row->setErrorMsg(cmnd.isEmpty() ? text(StringVi::error_input_cmnd_bank) : QString());
+        row->setErrorMsg(cmnd.isEmpty() ? String::error_input_cmnd_bank() : QString());
     }
     if (row == bankCardInputView.get()) accountChanged(value);
     if (row == dateInputView.get()) issueDate = LinkForm::checkDate(*row, value);
@@ -100,7 +101,7 @@ void LinkHDBankAccountVC::nameChanged(const QString& typed) {
     static const QRegularExpression blanks("\\s+");
     fullName = LinkForm::asOnCard(typed);
     LinkForm::rewrite(*cardNameInputView, QString(fullName).remove('.').replace(blanks, " "));
-    cardNameInputView->setErrorMsg(fullName.isEmpty() ? text(StringVi::error_input_name_bank) : QString());
+    cardNameInputView->setErrorMsg(fullName.isEmpty() ? String::error_input_name_bank() : QString());
 }
 
 void LinkHDBankAccountVC::accountChanged(const QString& typed) {
@@ -123,9 +124,8 @@ void LinkHDBankAccountVC::checkAccountLength(qsizetype length) {
     const auto rules = config ? config->bankAccountInline : std::nullopt;
     const auto rule = !rules ? std::nullopt : isShort ? rules->wrongMinCharacter : rules->maxCharacter;
     const auto configured = !rule ? std::nullopt : isBIDV() ? rule->bidv : rule->hdb;
-    const auto tooShort =
-        isBIDV() ? text(StringVi::error_input_account_BIDV) : text(StringVi::error_input_account_HDBank);
-    const auto builtIn = isShort ? tooShort : text(StringVi::error_input_card_number);
+    const auto tooShort = isBIDV() ? String::error_input_account_BIDV() : String::error_input_account_HDBank();
+    const auto builtIn = isShort ? tooShort : String::error_input_card_number();
     bankCardInputView->setErrorMsg(configured ? configured->messageByLanguage() : builtIn);
 }
 
@@ -181,7 +181,7 @@ ResponseTransactionDetail LinkHDBankAccountVC::record(const QString& status, con
             .detail = QList<ResponseTransactionDetail::Detail>()};
 }
 
-void LinkHDBankAccountVC::showSuccess() { showLinkSuccess(record("SUCCESS", text(StringVi::linkBankSuccessDesc))); }
+void LinkHDBankAccountVC::showSuccess() { showLinkSuccess(record("SUCCESS", String::linkBankSuccessDesc())); }
 
 void LinkHDBankAccountVC::showFailure(const std::optional<AppError>& error) {
     const auto waiting = String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut();

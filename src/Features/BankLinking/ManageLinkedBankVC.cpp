@@ -1,5 +1,6 @@
 #include "Features/BankLinking/ManageLinkedBankVC.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Linking/LinkedBankSectionCell.h"
@@ -19,8 +20,6 @@
 #include "Supports/Theme/String+Fonts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<ManageLinkedBankVC> registered;
 
 static bool isVerified() { return ZPay::shared()->userProfile && ZPay::shared()->userProfile->kyc; }
@@ -28,7 +27,7 @@ static bool isVerified() { return ZPay::shared()->userProfile && ZPay::shared()-
 void ManageLinkedBankVC::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addNavigationBar(*headerBox);
-    setTitle(text(StringVi::card_and_link_manage_title));
+    setTitle(String::card_and_link_manage_title());
     const auto* stack = navigationController();
     const bool isTab = stack && dynamic_cast<ManageLinkedBankVC*>(stack->children().front().get());
     showBackButton(!isTab || Config::showHeaderBackBtn());
@@ -60,8 +59,8 @@ void ManageLinkedBankVC::renderBanner() {
     if (bannerKyc->isHidden()) return;
     const bool isWaiting = walletViewModel->kycReview();
     bannerKyc->setUserInteractionEnabled(!isWaiting);
-    titleKycLabel->setText(text(isWaiting ? StringVi::waitingIndentifyTitle : StringVi::accountNotVerifiedTitle));
-    contentKycLabel->setText(text(isWaiting ? StringVi::kycVerifyingContent : StringVi::kycVerifyContent));
+    titleKycLabel->setText(isWaiting ? String::waitingIndentifyTitle() : String::accountNotVerifiedTitle());
+    contentKycLabel->setText(isWaiting ? String::kycVerifyingContent() : String::kycVerifyContent());
     bottomKycStackView->setHidden(isWaiting);
 
     const auto& config = ZPay::shared()->APP_CONFIG;
@@ -125,8 +124,7 @@ void ManageLinkedBankVC::renderTable() {
         auto cards = viewModel->linkCard();
         cards.removeIf([&](const Card& card) { return card.isDirectBank() != isDirect; });
         if (cards.isEmpty()) continue;
-        cellData.append(
-            text(isDirect ? StringVi::bank_support_cashin_cashout_title : StringVi::bank_support_cashin_title));
+        cellData.append(isDirect ? String::bank_support_cashin_cashout_title() : String::bank_support_cashin_title());
         for (const auto& card : cards) cellData.append(card);
     }
     tableBody->reloadData();

@@ -1,5 +1,6 @@
 #include "Features/BankLinking/PopupUnlinkCardView.h"
 
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
 #include "Platform/UIKit/LayoutFile.h"

@@ -4,6 +4,7 @@
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 using MultiLangueString::text;
@@ -65,10 +66,10 @@ QString BankNumberRules::cardObjection(const QString& card) const {
     const auto number = CardNumber::digits(card);
     if (number.size() < binLength) return lengthMessage();
     if (!binOf(number)) return CardNumber::binMessage(bins);
-    if (CardNumber::hasPrefix(number, binCodeBlacklist)) return text(StringVi::msg_error_card_blacklist);
+    if (CardNumber::hasPrefix(number, binCodeBlacklist)) return String::msg_error_card_blacklist();
     if (number.size() == binLength) return {};
     if (number.size() != minLengthBankCard && number.size() != maxLengthBankCard) return lengthMessage();
-    return BankInfo::luhnCheck(number) ? QString() : text(StringVi::msg_error_card_invalid);
+    return BankInfo::luhnCheck(number) ? QString() : String::msg_error_card_invalid();
 }
 
 QString BankNumberRules::accountObjection(const QString& account) const {

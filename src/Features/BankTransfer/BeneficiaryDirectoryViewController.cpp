@@ -1,13 +1,12 @@
 #include "Features/BankTransfer/BeneficiaryDirectoryViewController.h"
 
 #include "Features/BankTransfer/BeneficiaryDirectoryCell.h"
+#include "Features/BankTransfer/Texts.h"
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ColorName.h"
-
-using MultiLangueString::text;
 
 static const Registered<BeneficiaryDirectoryViewController> registered;
 
@@ -57,8 +56,8 @@ void BeneficiaryDirectoryViewController::pick(const Beneficiary& beneficiary) {
 void BeneficiaryDirectoryViewController::askToRemove(const QString& id) {
     dismissKeyBoard();
     showModalAlertV2({.image = "image_alert_delete_gray",
-                      .title = text(StringVi::msg_waring_remove_beneficiary),
-                      .textSubmit = text(StringVi::confirm_title),
+                      .title = String::msg_waring_remove_beneficiary(),
+                      .textSubmit = String::confirm_title(),
                       .onSubmit = whileOpen([=, this] { remove(id); }),
                       .showButtonBelowSubmit = true,
                       .titleBelowSubmit = String::dong(),

@@ -10,6 +10,7 @@
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/LastestTransferModel.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<ConfirmTransferIBFTViewController> registered;
@@ -108,7 +109,7 @@ void ConfirmTransferIBFTViewController::doTranfer() {
         .askForCode = [=, this](auto reply) { viewModel->doRequestIBFTTransferWithPIN(transfer, {}, reply); },
         .payWithFaceId = [=, this](auto reply) { viewModel->doTransferWithFaceId(transfer, {}, reply); },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
-                                   .title = MultiLangueString::text(StringVi::transfer_bank_menu_title)},
+                                   .title = String::transfer_bank_menu_title()},
         .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
     });
 }

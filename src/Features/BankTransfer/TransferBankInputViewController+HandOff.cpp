@@ -1,4 +1,5 @@
 #include "Balances.h"
+#include "Features/BankTransfer/Texts.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
@@ -6,8 +7,6 @@
 #include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
-
-using MultiLangueString::text;
 
 static bool mayBeWithdrawn(const TransferIBFTData& transfer) {
     const ListSof::BankData account{.bankId = transfer.bankInfo.bankID};
@@ -60,11 +59,11 @@ void TransferBankInputViewController::offerWithdrawal(const TransferIBFTData& tr
     showModalAlertV2({
         .image = "Image_invite_gray",
         .title = String::luu_y(),
-        .message = text(StringVi::ibft_noti_fee_direct_bank_msg),
+        .message = String::ibft_noti_fee_direct_bank_msg(),
         .textSubmit = String::rut_tien(),
         .onSubmit = whileOpen([=, this] { WireframeService::open(Route::CASHOUT, withdrawal, shared(this)); }),
         .showButtonLeftOfSubmit = true,
-        .titleLeftOfSubmit = text(StringVi::ibft_reject_withdraw_button_title),
+        .titleLeftOfSubmit = String::ibft_reject_withdraw_button_title(),
         .onButtonLeftOfSubmitPress = whileOpen([=, this] { handleIBFTTransfer(transfer); }),
     });
 }

@@ -1,11 +1,10 @@
 #include "Cores/Networking/KitWideError.h"
+#include "Features/BankTransfer/Texts.h"
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Substring.h"
 #include "Supports/Texts/String+Texts.h"
-
-using MultiLangueString::text;
 
 void TransferBankInputViewController::showNumber(const QString& number) {
     cardNumberInput->setText(CardNumber::isCard(number) ? inserting(number, " ", 4) : number);
@@ -84,8 +83,8 @@ void TransferBankInputViewController::showHolder(const std::optional<QString>& h
 
 void TransferBankInputViewController::showNotFound(Action onSubmit, const QString& remark) {
     showModalAlertV2({.image = "Image_invite_gray",
-                      .title = text(StringVi::transfer_not_found_acocunt_title),
-                      .message = text(StringVi::transfer_not_found_acocunt_detail) + remark,
+                      .title = String::transfer_not_found_acocunt_title(),
+                      .message = String::transfer_not_found_acocunt_detail() + remark,
                       .textSubmit = String::dong(),
                       .onSubmit = std::move(onSubmit),
                       .showCloseButton = false});

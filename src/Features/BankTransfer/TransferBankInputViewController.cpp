@@ -1,5 +1,6 @@
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 
+#include "Features/BankTransfer/Texts.h"
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -8,8 +9,6 @@
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 static const Registered<TransferBankInputViewController> registered;
 
@@ -29,11 +28,11 @@ void TransferBankInputViewController::layout() {
     addTransferBankBar(*this, *naviBox, InfoButton::Shown);
     registerTapGesture(*bankView);
     cardNumberInput->delegate = shared(this);
-    nameInputView->initView(text(StringVi::card_holder_name), text(StringVi::card_holder_name), std::nullopt, true);
-    amountInputView->initView(text(StringVi::transferAmountTitle), text(StringVi::input_amout_placeholder));
+    nameInputView->initView(String::card_holder_name(), String::card_holder_name(), std::nullopt, true);
+    amountInputView->initView(String::transferAmountTitle(), String::input_amout_placeholder());
     amountInputView->setInputType(InputInfomationView::InputType::amount_ibft);
     amountInputView->delegate = shared(this);
-    noteInputView->initView(text(StringVi::noteTitle), defaultNote(), std::nullopt, Config::limitEditNote());
+    noteInputView->initView(String::noteTitle(), defaultNote(), std::nullopt, Config::limitEditNote());
     noteInputView->allowVi = false;
     saveInfoSwitch->setOn(true);
     transferButton->addToParent(*transferView, String::chuyen_tien(), weakly(this, [this] { goTransfer(); }));
@@ -78,7 +77,7 @@ void TransferBankInputViewController::takeRecipient(const Bank& bank, const QStr
 }
 
 void TransferBankInputViewController::closeForUnsupportedBank() {
-    showAlertTypeSystem(text(StringVi::msg_bank_not_support), whileOpen([this] { dismissViewController(); }));
+    showAlertTypeSystem(String::msg_bank_not_support(), whileOpen([this] { dismissViewController(); }));
 }
 
 // A name counts only beside the number that it was found for.

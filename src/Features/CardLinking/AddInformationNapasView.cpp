@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Inputs/CardNumber.h"
 #include "Features/Bases/Linking/LinkForm.h"
+#include "Features/CardLinking/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Words.h"
@@ -9,7 +10,6 @@
 #include "ZuvelaPay.h"
 
 using CardNumber::entriesOf;
-using MultiLangueString::text;
 using InputType = InputInfomationView::InputType;
 
 static const Registered<AddInformationNapasView> registered;
@@ -42,32 +42,31 @@ void AddInformationNapasView::awakeFromNib() {
 }
 
 void AddInformationNapasView::renderInputView() {
-    infoLabel->setText(text(StringVi::merchant_hosted_info));
-    nameInputView->initView(text(StringVi::card_name_title), text(StringVi::card_name_place_holer),
-                            LinkForm::verifiedName());
+    infoLabel->setText(String::merchant_hosted_info());
+    nameInputView->initView(String::card_name_title(), String::card_name_place_holer(), LinkForm::verifiedName());
     nameInputView->contentTextField->autocapitalizationType = UITextAutocapitalizationType::AllCharacters;
     nameInputView->maxLenght = maxLengthOfName;
     checkName();
 
-    const auto amountTitle = text(StringVi::card_need_amount_title);
+    const auto amountTitle = String::card_need_amount_title();
     amountInputView->initView(amountTitle, amountTitle, "10.000 đ", true);
     cardNumberInputView->setKeyBoardType(UIKeyboardType::NumberPad);
     nameInputView->delegate = cardNumberInputView->delegate = dateInputView->delegate = shared(this);
 }
 
 void AddInformationNapasView::renderConditions() {
-    consentLabel->setText(addTextParam(text(StringVi::linkCardDesc), Config::brandName()));
+    consentLabel->setText(addTextParam(String::linkCardDesc(), Config::brandName()));
     expandableView->contentString = conditions();
     expandableView->isHtml = true;
     expandableView->revealAtEndOf(*scrollView);
 }
 
 void AddInformationNapasView::bindData(const ResponseSupportBankList::BankData& bank) {
-    cardNumberInputView->initBankCardView(text(StringVi::card_number_title), text(StringVi::card_number_place_holer),
-                                          "9704", false, entriesOf(bank.binCode), entriesOf(bank.binCodeBlacklist),
+    cardNumberInputView->initBankCardView(String::card_number_title(), String::card_number_place_holer(), "9704", false,
+                                          entriesOf(bank.binCode), entriesOf(bank.binCodeBlacklist),
                                           entriesOf(bank.length), InputType::card_number);
     cardNumberInputView->setIsFocus(true);
-    dateInputView->initView(text(bank.isExpireDate ? StringVi::card_expiry : StringVi::card_issue), "MM/YY");
+    dateInputView->initView(bank.isExpireDate ? String::card_expiry() : String::card_issue(), "MM/YY");
     dateInputView->setInputType(bank.isExpireDate ? InputType::expired_date : InputType::issue_date);
 }
 
@@ -81,8 +80,7 @@ void AddInformationNapasView::inputFieldDidChanged(InputInfomationView* row, con
 
 void AddInformationNapasView::inputDidEndEditing(InputInfomationView* row, const QString& value) {
     if (row == nameInputView.get()) checkName();
-    if (row == dateInputView.get() && !value.isEmpty() && !issueDate)
-        row->setErrorMsg(text(StringVi::invalid_date_card));
+    if (row == dateInputView.get() && !value.isEmpty() && !issueDate) row->setErrorMsg(String::invalid_date_card());
     linkBankButton->disableView(!isComplete());
 }
 
@@ -94,7 +92,8 @@ void AddInformationNapasView::nameChanged(const QString& typed) {
 void AddInformationNapasView::checkName() {
     const auto& name = nameInputView->inputValue();
     nameIsValid = isUsersName(name);
-    nameInputView->setErrorMsg(nameIsValid || name.isEmpty() ? QString() : text(StringVi::invalid_name_card));
+    nameInputView->setErrorMsg(nameIsValid || name.isEmpty() ? QString()
+                                                             : String::ten_chu_the_khong_trung_voi_ten_vi());
 }
 
 void AddInformationNapasView::submit() {

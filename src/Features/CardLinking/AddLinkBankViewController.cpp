@@ -5,6 +5,7 @@
 #include "Features/Bases/Linking/LinkBankSuccessView.h"
 #include "Features/Bases/Linking/LinkedBankSectionCell.h"
 #include "Features/Bases/Payment/AddLinkBankWebData.h"
+#include "Features/CardLinking/Texts.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -70,8 +71,7 @@ void AddLinkBankViewController::checkAndRetryProfile() {
     const auto leave = whileOpen([this] {
         ZPay::shared()->flow->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();
     });
-    showAlertTypeSystem(text(StringVi::error_msg_check_profile), leave, text(StringVi::alertTitle),
-                        text(StringVi::confirmTitle));
+    showAlertTypeSystem(String::error_msg_check_profile(), leave, String::alertTitle(), String::confirmTitle());
 }
 
 void AddLinkBankViewController::loadBanks() {

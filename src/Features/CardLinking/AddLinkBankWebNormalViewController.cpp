@@ -3,6 +3,7 @@
 #include "Balances.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionError.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/CardLinking/Texts.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
@@ -68,7 +69,7 @@ void AddLinkBankWebNormalViewController::viewDidLoad() {
 QString AddLinkBankWebNormalViewController::getPageTitle() const {
     if (!webData.title.isEmpty()) return webData.title;
     const auto& bank = webData.supportedBank;
-    if (serves(linkBank)) return MultiLangueString::text(StringVi::linkTitle) + ' ' + (bank ? bank->bankShortName : "");
+    if (serves(linkBank)) return String::lien_ket() + ' ' + (bank ? bank->bankShortName : "");
     const bool isTopup =
         serves(topup) || (serves(paymentZJ) && ZPay::shared()->flow->exportRouter == RouteExport::ZP_TOPUP);
     return isTopup ? String::xac_nhan_nap_tien() : String::xac_nhan_thanh_toan();

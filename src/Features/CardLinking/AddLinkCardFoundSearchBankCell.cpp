@@ -1,7 +1,7 @@
 #include "Features/CardLinking/AddLinkCardFoundSearchBankCell.h"
 
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<AddLinkCardFoundSearchBankCell> registered;
@@ -19,7 +19,7 @@ void AddLinkCardFoundSearchBankCell::setData(const ResponseSupportBankList::Bank
     cellData = bank;
     viewUnderline->setHidden(!showUnderline);
     setEnable(bank.isActive());
-    labelBankName->setText(ZPay::shared()->language == Language::en ? bank.bankNameEn : bank.bankName);
+    labelBankName->setText(MultiLangueString::either<std::optional<QString>>(bank.bankName, bank.bankNameEn));
     loadUrl(*imageBank, bank.icon);
 }
 
@@ -27,7 +27,7 @@ void AddLinkCardFoundSearchBankCell::setEnable(bool isEnable) {
     setUserInteractionEnabled(isEnable);
     contentView()->setAlpha(isEnable ? 1 : 0.5);
     labelMaintance->setHidden(isEnable);
-    labelMaintance->setText(isEnable ? QString() : MultiLangueString::text(StringVi::bank_maintainance));
+    labelMaintance->setText(isEnable ? QString() : String::bank_maintainance());
 }
 
 void AddLinkCardFoundSearchBankCell::prepareForReuse() {

@@ -5,20 +5,18 @@
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Web/WKWebView.h"
 #include "Supports/Configuration/Settings.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<ServiceInfoViewController> registered;
 
 using BaseAPIResponse::ResponseAppConfigTemplate;
-using MultiLangueString::text;
-
 static constexpr int banksPerRow = 4;
 
 void ServiceInfoViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     addNavigationBar(*headerView);
-    setTitle(text(StringVi::transfer_ibft_intro_service));
+    setTitle(String::transfer_ibft_intro_service());
     const auto& held = ZPay::shared()->APP_CONFIG_TEMPLATE;
     setupBanks(held.has_value());
     held ? renderBody(*held) : binData();
@@ -52,7 +50,7 @@ void ServiceInfoViewController::showHTML(const QString& html) {
 
 void ServiceInfoViewController::showNoData(const std::optional<QString>& message) {
     showHTML(R"(<body><p style="color: #333333; font-size: 16px">)" +
-             message.value_or(text(StringVi::data_not_found)).toHtmlEscaped() + "</p></body>");
+             message.value_or(String::data_not_found()).toHtmlEscaped() + "</p></body>");
 }
 
 void ServiceInfoViewController::showWebPage(const QString& url) {

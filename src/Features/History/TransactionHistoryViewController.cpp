@@ -5,6 +5,7 @@
 #include "Features/Bases/Lists/WalletEmptyHistoryCell.h"
 #include "Features/Bases/Results/OpenTransaction.h"
 #include "Features/History/HistoryMonthCell.h"
+#include "Features/History/Texts.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Configuration/Config.h"
@@ -145,7 +146,7 @@ std::shared_ptr<UICollectionViewCell> TransactionHistoryViewController::cellForI
                                                                                       qsizetype item) {
     const auto chip = chips.dequeueReusableCell<FilterChipCell>();
     if (item == 0)
-        chip->configWithTitle(MultiLangueString::text(StringVi::allTitle));
+        chip->configWithTitle(String::allTitle());
     else
         chip->configWithTitle(lstFilterMenu[item - 1].titleByLanguage(), 20);
     chip->isSelectedCell(item == preTag);

@@ -12,8 +12,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<MerchantPaymentViewController> registered;
 
 void MerchantPaymentViewController::viewDidLoad() {
@@ -40,7 +38,7 @@ void MerchantPaymentViewController::appInit() {
 }
 
 void MerchantPaymentViewController::checkIdentity(const ResponseProfile& profile) {
-    if (!profile.kyc) return showModalTokenInvalid(text(StringVi::kyc_invalid));
+    if (!profile.kyc) return showModalTokenInvalid(String::kyc_invalid());
     dimBackground->setHidden(true);
     bindPartnerData(profile.linkBank);
 }
@@ -58,7 +56,7 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
         .auditNumber = BaseViewModel::auditGenerate(),
         .amount = needAmount,
         .orderId = getString(value<QString>(*kit->flow->paymentInfo, "orderId")),
-        .details = {{text(StringVi::payForTitle) + ' ' + getString(kit->TENANT_ID)}},
+        .details = {{String::payForTitle() + ' ' + getString(kit->TENANT_ID)}},
     };
     if (bank) {
         bindBank(*bank, order);
@@ -75,7 +73,7 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
 }
 
 static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {
-    const auto invalid = [](const QString& detail) { return addTextParam(text(StringVi::invalidDataContent), detail); };
+    const auto invalid = [](const QString& detail) { return addTextParam(String::invalidDataContent(), detail); };
     if (!amount) return invalid(" (amount)");
     if (*amount < 0) return invalid(QString(" (amount %1)").arg(*amount));
     if (*amount > Config::maxPaymentLimit()) return String::so_tien_vuot_qua_han_muc_giao_dich();

@@ -4,6 +4,7 @@
 #include "Features/Bases/Inputs/TextEdit.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
+#include "Features/MobileTopup/Texts.h"
 #include "Features/MobileTopup/TopupMobileSuggestButtonContactSavedCell.h"
 #include "Features/MobileTopup/TopupMobileSuggestContactSavedCell.h"
 #include "Supports/Configuration/Config.h"

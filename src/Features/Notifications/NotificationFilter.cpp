@@ -1,6 +1,8 @@
 #include "Features/Notifications/NotificationFilter.h"
 
+#include "Features/Notifications/Texts.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 QString displayTitle(NotificationFilter filter) {
     using namespace StringVi;

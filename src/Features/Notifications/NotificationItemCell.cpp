@@ -1,5 +1,6 @@
 #include "Features/Notifications/NotificationItemCell.h"
 
+#include "Features/Notifications/Texts.h"
 #include "Platform/Foundation/DateFormatter.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Extensions/Date+Format.h"

@@ -18,8 +18,8 @@ static const Registered<NotificationViewController> registered;
 
 void NotificationViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(
-        *naviBox, NavigationBarView::transparent(MultiLangueString::text(StringVi::alertTitle)), shared(this));
+    loadView<NavigationBarView>()->addToParentView(*naviBox, NavigationBarView::transparent(String::alertTitle()),
+                                                   shared(this));
     filterCollectionView->layout.sectionInset = {.top = 5, .left = 16, .right = 16};
     filterCollectionView->setDelegate(shared(this));
 

@@ -3,6 +3,7 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Payment/OrderPayment.h"
 #include "Features/Bases/Results/TransactionSucessView.h"
+#include "Features/QR/Texts.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Texts/StringError.h"
 
@@ -12,7 +13,7 @@ void QRConfirmOrderViewController::onPressNext() {
     const auto source = selectedCard;
     const auto points = selectedSubBalance;
     const auto card = cardOf(source);
-    const RecordTexts texts{"MERCHANT_VNPAY", text(StringVi::payByScanningQR), qrParseResponse.transactionAmountValue(),
+    const RecordTexts texts{"MERCHANT_VNPAY", String::payByScanningQR(), qrParseResponse.transactionAmountValue(),
                             sourceText(card)};
     pay({
         .card = card,

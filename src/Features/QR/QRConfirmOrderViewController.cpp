@@ -1,13 +1,13 @@
 #include "Features/QR/QRConfirmOrderViewController.h"
 
 #include "Features/Bases/Alerts/SystemAlert.h"
+#include "Features/QR/Texts.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Texts/Currency.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
 using Code = QRViewModel::Code;
 
 static const Registered<QRConfirmOrderViewController> registered;
@@ -61,9 +61,9 @@ void QRConfirmOrderViewController::showAmounts() {
     };
     feeBox->setHidden(points.has_value());
     orvaneSupplierBox->setHidden(!points);
-    amountBeforeDiscountTitle->setText(text(points ? StringVi::orvane_amount_title : StringVi::amountTitle));
+    amountBeforeDiscountTitle->setText(points ? String::orvane_amount_title() : String::amountTitle());
     amountBeforeDiscountLabel->setText(price(qrParseResponse.transactionAmountValue()));
-    totalLeftTitle->setText(text(points ? StringVi::orvane_total_title : StringVi::totalPaymentTitle));
+    totalLeftTitle->setText(points ? String::orvane_total_title() : String::totalPaymentTitle());
     totalLabel->setText(price(qrParseResponse.total()));
     amountAfterDiscountLabel->setText(totalLabel->text());
 }

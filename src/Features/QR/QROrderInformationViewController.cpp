@@ -6,6 +6,7 @@
 #include "Features/Bases/Results/TransactionExtraDataView.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/NoticeSheet.h"
+#include "Features/QR/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Extensions/String+Number.h"

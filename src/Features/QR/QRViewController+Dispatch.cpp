@@ -2,14 +2,13 @@
 
 #include "Cores/Networking/API/Responses/ResponseGetContact.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
+#include "Features/QR/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 void QRViewController::found(const QString& code) {
     captureSession->stopRunning();
@@ -38,7 +37,7 @@ void QRViewController::openWalletTransfer(const Code& code) {
 
     const auto& profile = ZPay::shared()->userProfile;
     if (profile && profile->phone == account->mobileNumber)
-        return showAlertTypeSystem(text(StringVi::transferYourselfAlert),
+        return showAlertTypeSystem(String::transferYourselfAlert(),
                                    whileOpen([this] { captureSession->startRunning(); }));
 
     const ResponseGetContact recipient{.contactName = account->customerName, .phoneNumber = account->mobileNumber};
@@ -79,9 +78,9 @@ void QRViewController::showError(const std::optional<AppError>& error, const QSt
 void QRViewController::showModalPopup(const QString& message) {
     const auto leave = whileOpen([this] { handleOnBack(); });
     showModalAlertV2({.image = "ic_alert",
-                      .title = text(StringVi::alertTitle),
+                      .title = String::alertTitle(),
                       .message = message,
-                      .textSubmit = text(StringVi::back_button_title),
+                      .textSubmit = String::back_button_title(),
                       .onSubmit = leave,
                       .onClose = leave});
 }

@@ -1,5 +1,6 @@
 #include "Features/QR/QRViewController.h"
 
+#include "Features/QR/Texts.h"
 #include "Platform/Devices/QRCode.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Supports/Configuration/Config.h"
@@ -11,8 +12,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/TenantImages.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 static const Registered<QRViewController> registered;
 
@@ -31,7 +30,7 @@ void QRViewController::viewDidLoad() {
 
 void QRViewController::viewWillAppear() {
     BaseViewController::viewWillAppear();
-    buttonUserImage->setTitle(text(StringVi::qr_select_image).trimmed());
+    buttonUserImage->setTitle(String::qr_select_image().trimmed());
     captureSession->startRunning();
 }
 
@@ -76,7 +75,7 @@ void QRViewController::aimCamera() {
 }
 
 void QRViewController::failed() {
-    showAlertTypeSystem(text(StringVi::msg_request_permission_camera), whileOpen([this] { handleOnBack(); }), {}, "OK");
+    showAlertTypeSystem(String::msg_request_permission_camera(), whileOpen([this] { handleOnBack(); }), {}, "OK");
 }
 
 // --- A photo
@@ -122,8 +121,8 @@ void QRViewController::onTapViewHandler(UIView& mView) {
 void QRViewController::showModalFuncBeingDev() {
     const auto scanAgain = whileOpen([this] { captureSession->startRunning(); });
     showModalAlertV2({.image = "v2_image_unlink_bank_130_100",
-                      .title = text(StringVi::developingFeatureTitle),
-                      .message = text(StringVi::tryAgainTitle),
+                      .title = String::developingFeatureTitle(),
+                      .message = String::tryAgainTitle(),
                       .textSubmit = String::dong(),
                       .onSubmit = scanAgain,
                       .onClose = scanAgain,

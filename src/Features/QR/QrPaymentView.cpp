@@ -11,8 +11,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
 
-using MultiLangueString::text;
-
 static const Registered<QrPaymentView> registered;
 
 void QrPaymentView::awakeFromNib() {
@@ -38,8 +36,8 @@ void QrPaymentView::removeFromSuperview() {
 
 void QrPaymentView::setBalance() {
     const auto balance = heldBalance();
-    const QString caption = text(StringVi::balanceWallet) + ": ";
-    const QString amount = balance ? QString(delimiter(*balance) + " VND") : text(StringVi::updatingTitle);
+    const QString caption = String::balanceWallet() + ": ";
+    const QString amount = balance ? QString(delimiter(*balance) + " VND") : String::updatingTitle();
     const auto bold = UIFont::named(String::fontBoldTheme(), 16).value_or(UIFont::systemFont(16, UIFont::Weight::Bold));
     labelBalance->setText(caption + amount);
     setTextColorRange(*labelBalance, caption.size(), amount.size(), hex2UIColor("2A195C"), bold);

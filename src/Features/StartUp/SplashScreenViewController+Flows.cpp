@@ -12,8 +12,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 void SplashScreenViewController::open(Route route, std::any data, bool animation) {
     WireframeService::open(route, std::move(data), shared(this), animation);
 }
@@ -43,7 +41,7 @@ void SplashScreenViewController::navigateTo() {
 
 // --- What the host's order needs
 
-static QString invalidData(const QString& detail) { return addTextParam(text(StringVi::invalidDataContent), detail); }
+static QString invalidData(const QString& detail) { return addTextParam(String::invalidDataContent(), detail); }
 
 static QString invalidAmount(const std::optional<qint64>& amount) {
     return invalidData(" (amount " + QString::number(amount.value_or(0)) + ")");
@@ -57,7 +55,7 @@ bool SplashScreenViewController::areMet(std::initializer_list<Condition> conditi
 }
 
 SplashScreenViewController::Condition SplashScreenViewController::isVerified() const {
-    return {walletViewModel->kycSuccess(), text(StringVi::kyc_invalid)};
+    return {walletViewModel->kycSuccess(), String::kyc_invalid()};
 }
 
 void SplashScreenViewController::handleFlowTopup() {

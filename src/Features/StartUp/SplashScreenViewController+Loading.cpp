@@ -8,7 +8,7 @@
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 // What the first screens of a process would stall on, done while the first answer is under way.
@@ -53,7 +53,7 @@ void SplashScreenViewController::handlerCompleteFetchConfig() {
     const auto flow = ZPay::shared()->flow->exportRouter;
     if (flow == RouteExport::HOME || flow == RouteExport::ZP_HOME || flow == RouteExport::QR_PAYMENT)
         return open(Route::WELCOME_ZP);
-    showModalTokenInvalid({}, MultiLangueString::text(StringVi::kyc_invalid));
+    showModalTokenInvalid({}, String::kyc_invalid());
 }
 
 // Nothing waits for these.

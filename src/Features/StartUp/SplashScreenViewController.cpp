@@ -9,8 +9,6 @@
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<SplashScreenViewController> registered;
 
 void SplashScreenViewController::viewDidLoad() {
@@ -31,8 +29,7 @@ void SplashScreenViewController::viewDidLoad() {
     };
     for (const auto& [value, name, isNeeded] : session)
         if (isNeeded && value.isEmpty())
-            return endWithInvalidData(text(StringVi::missingInfoTitle),
-                                      addTextParam(text(StringVi::invalidDataContent), name));
+            return endWithInvalidData(String::missingInfoTitle(), addTextParam(String::invalidDataContent(), name));
     runOnUIThread(this, [this] { appInit(); });
 }
 
@@ -78,6 +75,5 @@ void SplashScreenViewController::onModalClose() {
 }
 
 void SplashScreenViewController::handlerSSLPinning() {
-    showModalTokenInvalid(text(StringVi::missingInfoTitle),
-                          addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
+    showModalTokenInvalid(String::missingInfoTitle(), addTextParam(String::invalidDataContent(), " (SSL Pinning)"));
 }

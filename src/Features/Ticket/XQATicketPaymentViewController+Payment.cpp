@@ -1,3 +1,4 @@
+#include "Features/Ticket/Texts.h"
 #include "Features/Ticket/XQATicketPaymentViewController.h"
 
 #include "Balances.h"

@@ -29,9 +29,7 @@ std::variant<Booking, Dictionary> readBooking(const std::any& input) {
     if (orderId.isEmpty()) return invalid("paymentOrderid", "Orderid");
     if (bookingId.isEmpty()) return invalid("paymentBookingId", "BookingId");
     if (*amount > Config::maxPaymentLimit()) return invalid("paymentAmount", "Exceed");
-    if (*amount < 0)
-        return invalid("paymentAmount",
-                       MultiLangueString::text(StringVi::amountTitle) + ' ' + QString::number(*amount));
+    if (*amount < 0) return invalid("paymentAmount", String::amountTitle() + ' ' + QString::number(*amount));
     return Booking{*amount, orderId, bookingId};
 }
 

@@ -4,8 +4,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<ZPUPCPaymentViewController> registered;
 
 void ZPUPCPaymentViewController::viewDidLoad() {
@@ -33,8 +31,7 @@ void ZPUPCPaymentViewController::callPaymentFunction() {
     const auto host = given ? *given : ZPay::Texts();
     if (host["url"].isEmpty()) {
         hasNotice = true;
-        return showModalTokenInvalid(text(StringVi::missingInfoTitle),
-                                     addTextParam(text(StringVi::invalidDataContent), " (URL)"));
+        return showModalTokenInvalid(String::missingInfoTitle(), addTextParam(String::invalidDataContent(), " (URL)"));
     }
     const QString address = QUrl::toPercentEncoding(host["url"], "!$&'()*+,/:;=?@"); // what a fragment may hold
     const auto literal = [](const QString& value) { return QString::fromUtf8(JSON::encode(value)); };

@@ -6,11 +6,10 @@
 #include "Features/Bases/Amounts/AmountLimits.h"
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Sources/LinkedSources.h"
+#include "Features/TopupWithdraw/Texts.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 static const Registered<ConfirmTransactionView> registered;
 
@@ -32,8 +31,8 @@ void ConfirmTransactionView::addToParentView(UIView& parent, std::weak_ptr<Confi
 }
 
 void ConfirmTransactionView::showSums() {
-    lblTitle->setText(text(isWithdrawal() ? StringVi::confirmWithdrawTitle : StringVi::topupWalletTitle));
-    lblBankTargetTitle->setText(text(isWithdrawal() ? StringVi::accountWithdrawTitle : StringVi::fundsTitle));
+    lblTitle->setText(isWithdrawal() ? String::confirmWithdrawTitle() : String::nap_tien_vao_vi());
+    lblBankTargetTitle->setText(isWithdrawal() ? String::accountWithdrawTitle() : String::fundsTitle());
     lblAmount->setText(money(data.amount));
     lblFee->setText(data.fee < 1 ? String::mien_phi() : money(data.fee));
     lblTotal->setText(money(totalAmount()));

@@ -3,6 +3,7 @@
 #include "Balances.h"
 #include "Cores/Networking/KitWideError.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const QList<qint64> listAmount{100'000, 200'000, 300'000, 500'000, 1'000'000, 2'000'000};
 

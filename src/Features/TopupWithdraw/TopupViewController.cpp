@@ -6,6 +6,7 @@
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 

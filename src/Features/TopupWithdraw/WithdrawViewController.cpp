@@ -1,10 +1,12 @@
 #include "Features/TopupWithdraw/WithdrawViewController.h"
+#include "Features/TopupWithdraw/Texts.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<WithdrawViewController> registered;
 
 void WithdrawViewController::viewDidLoad() {
     FundsViewController::viewDidLoad();
-    showHeader(MultiLangueString::text(StringVi::withdrawPageTitle));
+    showHeader(String::withdrawPageTitle());
     givenOrder() ? showSheet(*givenOrder()) : showAmountEntry(0);
 }
 

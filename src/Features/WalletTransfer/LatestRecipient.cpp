@@ -1,6 +1,7 @@
 #include "Features/WalletTransfer/LatestRecipient.h"
 
 #include "Features/Bases/Alerts/SystemAlert.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 void openLatestRecipient(const ResponseGetContact& contact, const WireframeService::Delegate& opener) {
@@ -13,4 +14,4 @@ bool isOwnNumber(const std::optional<QString>& phoneNumber) {
     return profile && phoneNumber == profile->userID;
 }
 
-void showOwnNumberAlert() { showAlertTypeSystem(MultiLangueString::text(StringVi::transferYourselfAlert)); }
+void showOwnNumberAlert() { showAlertTypeSystem(String::transferYourselfAlert()); }

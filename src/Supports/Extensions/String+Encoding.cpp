@@ -1,4 +1,5 @@
 #include "Supports/Extensions/String+Encoding.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <QCryptographicHash>
 #include <QRegularExpression>

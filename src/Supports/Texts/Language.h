@@ -9,3 +9,8 @@ constexpr auto rawValues(Language) { return std::array{"en", "vi"}; }
 inline Language languageOf(const QString& text) {
     return text.trimmed().toLower() == "vi" ? Language::vi : Language::en;
 }
+
+// The same for the two entry points whose hosts rely on it: Vietnamese is exactly "vi", or nothing.
+inline Language exactLanguage(const QString& text) {
+    return text.isEmpty() || text == "vi" ? Language::vi : Language::en;
+}

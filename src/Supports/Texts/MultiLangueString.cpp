@@ -19,14 +19,16 @@ static QHash<QString, QString> keyed(std::span<const Translation> translations) 
     return map;
 }
 
+bool MultiLangueString::isVietnamese() { return ZPay::shared()->language == Language::vi; }
+
 QString MultiLangueString::text(const QString& vietnamese) {
-    if (ZPay::shared()->language == Language::vi) return vietnamese;
+    if (isVietnamese()) return vietnamese;
     static const auto english = keyed(Translation::toEnglish);
     return english.value(key(vietnamese), vietnamese);
 }
 
 QString MultiLangueString::textEn(const QString& english) {
-    if (ZPay::shared()->language == Language::en) return english;
+    if (!isVietnamese()) return english;
     static const auto vietnamese = keyed(Translation::toVietnamese);
     return vietnamese.value(key(english), english);
 }

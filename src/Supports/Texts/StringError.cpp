@@ -1,6 +1,6 @@
 #include "Supports/Texts/StringError.h"
 
-#include "Supports/Texts/StringVi.h"
+#include "Supports/Texts/Texts.h"
 
 #include <QHash>
 #include <array>

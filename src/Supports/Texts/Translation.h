@@ -1,7 +1,6 @@
 #pragma once
 
-#include "Supports/Texts/StringVi.h"
-
+#include <QString>
 #include <span>
 
 // A row of the text table, whose definitions are made from it.

@@ -1,6 +1,7 @@
 #include "Backend/Services/AccountService.h"
 #include "Devices/StandInSensor.h"
 #include "Features/Account/Security/ModalDisableFaceIdView.h"
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/Devices/QRCode.h"
 #include "Platform/Devices/UIActivityViewController.h"
@@ -437,7 +438,7 @@ TEST_P(AccountLooks, NotVerified) {
     backend().setUser(User::New);
     openRoute(Route::ACCOUNT_MANAGER);
     look("account-not-verified");
-    tapAndSettle(String::text("Xác thực ngay"));
+    tapAndSettle(MultiLangueString::text("Xác thực ngay"));
     look("account-need-identity");
 }
 

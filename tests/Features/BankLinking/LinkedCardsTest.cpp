@@ -1,4 +1,5 @@
 #include "Features/BankLinking/PopupUnlinkCardView.h"
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Support/LooksTest.h"
@@ -136,7 +137,7 @@ TEST_P(LinkedCardsLooks, BeforeVerification) {
     backend().setUser(User::New);
     openRoute(Route::MANAGE_LINK_BANK);
     look("bank-link-list-unverified");
-    tapAndSettle(MultiLangueString::text(StringVi::verifyNowTitle));
+    tapAndSettle(String::verifyNowTitle());
     EXPECT_NE(topScreen(), "ManageLinkedBankVC");
 }
 

@@ -1,4 +1,5 @@
 #include "Backend/Services/JsonTools.h"
+#include "Features/BankLinking/Texts.h"
 #include "Features/Bases/Inputs/InputInfomationView.h"
 #include "Support/LooksTest.h"
 #include "Supports/Configuration/Settings.h"
@@ -26,7 +27,7 @@ protected:
         type(typed);
         wait(1);
     }
-    void pressLink() { tapAndSettle(text(StringVi::linkNowTitle)); }
+    void pressLink() { tapAndSettle(String::lien_ket_ngay()); }
     void confirmByOtp(const QString& otp = "123456") {
         wait(1);
         enter(otp);
@@ -111,7 +112,7 @@ TEST_F(PartnerBankLinkTest, ANewPinThenAnAccountThenTheTopup) {
     EXPECT_EQ(linkRequests(), 0) << "the number is too short";
     tap(outlet("bankCardInputView"));
     enter("34567890");
-    tap(text(StringVi::linkNowTitle));
+    tap(String::lien_ket_ngay());
     pressLink();
     EXPECT_EQ(linkRequests(), 1);
     const std::pair<const char*, QString> members[]{{"bankId", "BIDV"},
@@ -244,7 +245,7 @@ TEST_F(PartnerBankLinkTest, ALinkThatIsInterruptedShowsNoResultAndAnswersTheHost
         tapAndSettle("BIDV");
         wait(1);
         enter("1234567890");
-        tap(text(StringVi::linkNowTitle));
+        tap(String::lien_ket_ngay());
         interrupt();
         wait(2);
         EXPECT_EQ(std::exchange(hostHeard, {}), QStringList{heard});
@@ -277,7 +278,7 @@ TEST_P(PartnerBankLooks, ACardIsLinkedWithItsDateAndTheBanksOtp) {
     enter("9704181234567897");
     tap(outlet("dateInputView"));
     enter("0124");
-    tapAndSettle(text(StringVi::condition_link_bank));
+    tapAndSettle(String::condition_link_bank());
     look("bank-link-form");
     pressLink();
     confirmByOtp();
@@ -317,7 +318,7 @@ TEST_P(PartnerBankLooks, ANewPinAndAPendingLink) {
 TEST_P(PartnerBankLooks, WithoutBanks) {
     backend().refuse("GET_SUPPORT_BANK_LIST", "555");
     openRoute(Route::VIEW_DIRECT_BANK);
-    EXPECT_TRUE(shows(text(StringVi::data_not_found)));
+    EXPECT_TRUE(shows(String::data_not_found()));
     look("bank-link-choice-empty");
 }
 

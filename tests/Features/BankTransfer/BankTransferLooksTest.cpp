@@ -1,6 +1,8 @@
 #include "Backend/Services/WalletService.h"
 #include "BankTransferTest.h"
+#include "Features/BankTransfer/Texts.h"
 #include "Support/LooksTest.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 
@@ -24,7 +26,7 @@ TEST_P(BankTransferLooks, FromTheFormToTheResultAndTheLists) {
 
     openRoute(Route::TRANSFER_BANK);
     look("bank-transfer-banks");
-    tapAndSettle(text(StringVi::beneficiary_directory_title));
+    tapAndSettle(String::beneficiary_directory_title());
     look("bank-transfer-beneficiaries");
     tap(outlet("removeView"));
     settle();
@@ -36,7 +38,7 @@ TEST_P(BankTransferLooks, OfferAndShortBalance) {
     fill("HDBank", "9704370000031234", 50'000);
     pressTransfer();
     look("bank-transfer-offer");
-    tapAndSettle(text(StringVi::ibft_reject_withdraw_button_title));
+    tapAndSettle(String::ibft_reject_withdraw_button_title());
     look("bank-transfer-confirm-short");
 }
 

@@ -5,6 +5,7 @@
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Stores/LastestTransferModel.h"
 #include "Supports/Stores/Preferences.h"
+#include "Supports/Texts/String+Texts.h"
 
 JOIN_OUTCOMES(BankTransferTest);
 

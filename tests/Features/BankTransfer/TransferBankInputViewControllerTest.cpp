@@ -3,6 +3,7 @@
 #include "Cores/Networking/API/Responses/TransferIBFTData.h"
 #include "Features/Bases/Topup/ConfirmTransactionData.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bills/Hub/UtilitiesViewController.h"
+#include "Features/Bills/Texts.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Platform/UIKit/UITableView.h"
 #include "Platform/UIKit/UITextField.h"

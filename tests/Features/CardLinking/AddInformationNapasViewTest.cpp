@@ -2,6 +2,7 @@
 
 #include "Backend/Services/JsonTools.h"
 #include "CardLinkingTest.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <QDate>
 
@@ -128,7 +129,7 @@ TEST_P(CardFormLooks, WithARefusedCard) {
     openForm();
     enter("cardNumberInputView", "9704069900000001");
     look("link-card-form");
-    tapAndSettle(text(StringVi::condition_link_bank));
+    tapAndSettle(String::condition_link_bank());
     look("link-card-form-conditions");
 }
 

@@ -3,9 +3,11 @@
 #include "Features/CardLinking/CardIconHorizontalGlobalCell.h"
 #include "Features/CardLinking/IntroAddBankView.h"
 #include "Features/CardLinking/LinkCardSuggestHDBankCell.h"
+#include "Features/CardLinking/Texts.h"
 #include "Platform/UIKit/UIStackView.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/WireframeService.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

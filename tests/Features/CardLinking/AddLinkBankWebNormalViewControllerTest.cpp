@@ -1,5 +1,6 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 #include "Balances.h"
+#include "Features/CardLinking/Texts.h"
 #include "Support/WebPagePicture.h"
 
 #include "Backend/Services/PaymentService.h"
@@ -11,6 +12,7 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Encoding.h"
 #include "Supports/Services/NotificationNames.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 
@@ -392,7 +394,7 @@ TEST_P(CardLinkLooks, Results) {
     answerBank("cancel");
     look("link-failed", givenColours);
 
-    tapAndSettle(text(StringVi::reLinkBank));
+    tapAndSettle(String::reLinkBank());
     tapAndSettle("Hạ Long");
     backend().refuse("TransactionDetails", "906");
     answerBank("confirm");

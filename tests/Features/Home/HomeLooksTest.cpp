@@ -2,6 +2,7 @@
 #include "Features/Home/Activation/WelcomeView.h"
 #include "Features/Home/SignedOut/TokenInvalidView.h"
 #include "Features/Home/Tabs/HomeZuvelaTabController.h"
+#include "Features/Home/Texts.h"
 #include "HomeTest.h"
 #include "Support/LooksTest.h"
 #include "Support/WebPagePicture.h"
@@ -10,8 +11,6 @@
 #include "Supports/Texts/String+Texts.h"
 
 namespace {
-
-using MultiLangueString::text;
 
 class HomeLooks : public LooksTest<HomeTest> {
 protected:
@@ -96,7 +95,7 @@ TEST_P(HomeLooks, WelcomeAndPrompt) {
     ZPay::shared().showZPHomeWallet(host, {});
     settle();
     look("home-welcome");
-    tapAndSettle(text(StringVi::kyc_now_button_title));
+    tapAndSettle(String::kyc_now_button_title());
     look("home-kyc-prompt");
 }
 

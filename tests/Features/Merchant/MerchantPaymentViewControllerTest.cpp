@@ -189,7 +189,7 @@ TEST_F(MerchantPaymentTest, WithoutALinkedSourceEvenTheWalletPaysNothing) {
 TEST_F(MerchantPaymentTest, BackFromLinkingTheOrderIsStillUnpaid) {
     backend().setUser(User::WithoutBank);
     order(150'000);
-    tapAndSettle(MultiLangueString::text(StringVi::addMoreBankTitle));
+    tapAndSettle(String::addMoreBankTitle());
     settle();
     EXPECT_EQ(topScreen(), WireframeService::screenName(Route::LINK_BANK));
     back();

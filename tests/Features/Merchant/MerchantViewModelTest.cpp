@@ -33,7 +33,7 @@ TEST_F(MerchantViewModelTest, SourcesThatCanPayComeFirst) {
         {"id":"4","cardType":"BANK","active":true,"bankId":"HDB","cardNumber":"4","createdAt":"01-03-2024 09:30:00"},
         {"id":"5","cardType":"BANK","active":true,"bankId":"HDB","cardNumber":"5","createdAt":"02-03-2024 09:30:00"}
     ]})"});
-    const auto maintained = MultiLangueString::text(StringVi::bank_maintainance);
+    const auto maintained = String::bank_maintainance();
     EXPECT_EQ(sources("20000"), "5 active\n4 active\n**3 active\n2" + maintained);
     EXPECT_EQ(sources("no number"), "5GD dưới 10.000đ\n4GD dưới 10.000đ\n2" + maintained + "\n**3GD dưới 1.000đ");
     EXPECT_EQ(sources("60000000").section('\n', 0, 0), "5GD trên 50.000.000đ");

@@ -6,6 +6,7 @@
 #include "Support/PayingTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 
 #include <QScopedValueRollback>

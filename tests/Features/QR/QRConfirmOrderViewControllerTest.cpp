@@ -3,6 +3,7 @@
 #include "Features/Bases/Sources/SofCellDelegate.h"
 #include "Features/QR/QRTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "Features/QR/QRViewController.h"
 #include "Support/LooksTest.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

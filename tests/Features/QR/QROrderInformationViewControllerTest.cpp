@@ -2,6 +2,7 @@
 #include "Platform/UIKit/UITextField.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

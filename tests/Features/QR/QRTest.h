@@ -105,7 +105,7 @@ protected:
 
     void choosePoints() {
         tapAndSettle(MultiLangueString::text("Thay đổi"));
-        tapAndSettle(MultiLangueString::text(StringVi::orvane_account_title));
+        tapAndSettle(String::orvane_account_title());
     }
 
     bool canGoOn() const { return outlet("boxButtonNext")->subviews().front()->isUserInteractionEnabled(); }

@@ -1,3 +1,4 @@
+#include "Features/Support/Texts.h"
 #include "Platform/UIKit/UITextView.h"
 #include "Support/FakeCamera.h"
 #include "Support/FakePhotoLibrary.h"

@@ -2,6 +2,7 @@
 #include "Features/Support/Centre/ContactInfoCell.h"
 #include "Features/Support/RequestSupportViewModel.h"
 #include "Features/Support/Rows/HistoryRequestSupportCell.h"
+#include "Features/Support/Texts.h"
 #include "Platform/UIKit/UIApplication.h"
 #include "Platform/UIKit/UICollectionView.h"
 #include "Platform/UIKit/UIRefreshControl.h"
@@ -216,18 +217,18 @@ TEST_P(SupportLooks, Tickets) {
     tapAndSettle("TK0001");
     look("support-ticket");
     back();
-    tapAndSettle(String::text(StringVi::view_all));
+    tapAndSettle(String::xem_tat_ca());
     look("support-history");
     backend().with<SupportService>([](auto& support) { support.tickets.clear(); });
     back();
     look("support-centre-empty");
-    tapAndSettle(String::text(StringVi::view_all));
+    tapAndSettle(String::xem_tat_ca());
     look("support-history-empty");
     back();
 
-    tapAndSettle(String::text(StringVi::new_request_button));
+    tapAndSettle(String::new_request_button());
     look("support-form");
-    tapAndSettle(String::text(StringVi::problems_group_button_title));
+    tapAndSettle(String::problems_group_button_title());
     look("support-form-issues");
     tapAndSettle("Bảo mật");
     describe("Tôi bị mất điện thoại và muốn khoá ví.");

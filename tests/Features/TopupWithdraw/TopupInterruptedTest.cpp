@@ -1,4 +1,5 @@
 #include "Platform/Foundation/URLSession.h"
+#include "Supports/Texts/String+Texts.h"
 #include "TopupTest.h"
 
 // What the host hears when its flow ends in the middle of a payment.

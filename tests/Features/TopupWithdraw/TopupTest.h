@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Support/PayingTest.h"
+#include "Supports/Texts/String+Texts.h"
 
 // The host's top-up. The road of a payment is tried on it as well.
 class TopupTest : public PayingTest {

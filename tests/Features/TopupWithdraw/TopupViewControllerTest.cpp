@@ -4,6 +4,7 @@
 #include "Features/Bases/Topup/TopupViewData.h"
 #include "Support/LooksTest.h"
 #include "Supports/Extensions/Dictionary+Value.h"
+#include "Supports/Texts/String+Texts.h"
 #include "TopupTest.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

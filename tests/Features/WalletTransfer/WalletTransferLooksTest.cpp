@@ -1,3 +1,4 @@
+#include "Features/WalletTransfer/Texts.h"
 #include "Features/WalletTransfer/WalletTransferTest.h"
 #include "Support/LooksTest.h"
 #include "Supports/Configuration/Settings.h"
@@ -9,7 +10,6 @@ using WalletTransferLooks = LooksTest<WalletTransferTest>;
 IN_BOTH_LANGUAGES(WalletTransferLooks);
 
 TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
-    using MultiLangueString::text;
     signIn();
     auto atBank = account;
     atBank.contact.ibft->bankInfo = ZPay::shared()->getHDBank().value();
@@ -20,7 +20,7 @@ TEST_P(WalletTransferLooks, FromTheHubToTheResult) {
               {{"", "0909888777"}}});
     openRoute(Route::TRANSFER_MONEY);
     look("transfer-hub");
-    tapAndSettle(text(StringVi::transfer_wallet_menu_title));
+    tapAndSettle(String::transfer_wallet_menu_title());
     look("transfer-access");
     allowContacts();
     look("transfer-contacts");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Devices/StandInAddressBook.h"
+#include "Features/WalletTransfer/Texts.h"
 #include "Features/WalletTransfer/TransferDetailsData.h"
 #include "Support/PayingTest.h"
 #include "Supports/Stores/LastestTransferModel.h"
@@ -30,7 +31,7 @@ protected:
         if (source != Wallet) choose(source);
     }
     void allowContacts() {
-        tapAndSettle(MultiLangueString::text(StringVi::allowGetContactTitle));
+        tapAndSettle(String::allowGetContactTitle());
         wait(1);
         settle();
     }

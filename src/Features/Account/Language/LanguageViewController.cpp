@@ -1,5 +1,6 @@
 #include "Features/Account/Language/LanguageViewController.h"
 
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Theme/Asset.h"
@@ -7,18 +8,15 @@
 
 static const Registered<LanguageViewController> registered;
 
-using MultiLangueString::text;
-
 void LanguageViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox, NavigationBarView::transparent(text(StringVi::change_language_title)), shared(this));
+        *naviBox, NavigationBarView::transparent(String::change_language_title()), shared(this));
     for (auto* mark : {&*viCheckedIcon, &*enCheckedIcon})
         mark->setImage(UIImage::named(Asset::ZPayAsset::iconLanguageCheck.name)->asTemplate());
     registerTapGesture(*viView);
     registerTapGesture(*enView);
-    submitButton->addToParent(*submitView, text(StringVi::change_language_button_title),
-                              weakly(this, [this] { confirm(); }));
+    submitButton->addToParent(*submitView, String::change_language_button_title(), weakly(this, [this] { confirm(); }));
     submitButton->disableView();
     currentLanguage = Preferences::instance().getString(PreferencesKey::LANGUAGE, "vi");
     showChoice();
@@ -37,7 +35,7 @@ void LanguageViewController::showChoice() {
 }
 
 void LanguageViewController::confirm() {
-    ZPay::shared()->language = currentLanguage == "vi" ? Language::vi : Language::en;
+    ZPay::shared()->language = languageOf(currentLanguage);
     Preferences::instance().setString(PreferencesKey::LANGUAGE, currentLanguage);
     updateLanguage();
 }

@@ -1,5 +1,6 @@
 #include "Features/Account/MyQr/MyQrViewController.h"
 
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
@@ -10,6 +11,7 @@
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIImage+Base64.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/Asset.h"
 #include "Supports/Theme/ImageAssetsString.h"
 #include "Supports/Theme/TenantImages.h"
@@ -19,8 +21,6 @@
 #include <QRandomGenerator>
 
 static const Registered<MyQrViewController> registered;
-
-using MultiLangueString::text;
 
 static constexpr double cardScale = 5; // of the picture that is saved or shared
 
@@ -32,11 +32,11 @@ void MyQrViewController::viewDidLoad() {
 
 void MyQrViewController::layout() {
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox, NavigationBarView::transparent(text(StringVi::my_qr_title), "kyc_info_template"), shared(this));
+        *naviBox, NavigationBarView::transparent(String::my_qr_title(), "kyc_info_template"), shared(this));
     using namespace Asset::MyQr;
     const std::array backgrounds{myqrBG_1, myqrBG_2, myqrBG_3, myqrBG_4, myqrBG_5};
     myQrBgView->setImage(UIImage::named(backgrounds[QRandomGenerator::global()->bounded(5u)].name));
-    titleLabel->setText(addTextParam(text(StringVi::my_qr_desc), Config::brandName()));
+    titleLabel->setText(addTextParam(String::my_qr_desc(), Config::brandName()));
     iconCenterView->setImage(UIImage::named(getCircleIconWalletByPartner().name));
 
     const bool isOperator = Config::merchant() == MERCHANT::ZuvelaPay;
@@ -44,8 +44,8 @@ void MyQrViewController::layout() {
     partnerLogo->setStyle("maxWidth", isOperator ? 196 : 87.69);
     partnerLogo->setStyle("marginTop", isOperator ? 0 : 4);
 
-    addButton(*downloadView, text(StringVi::download_title), "ic_download", &MyQrViewController::onPressDownload);
-    addButton(*shareView, text(StringVi::share_title), "ic_share_2", &MyQrViewController::onPressShare);
+    addButton(*downloadView, String::download_title(), "ic_download", &MyQrViewController::onPressDownload);
+    addButton(*shareView, String::share_title(), "ic_share_2", &MyQrViewController::onPressShare);
     registerTapGesture(*copyView);
 }
 
@@ -62,7 +62,7 @@ void MyQrViewController::addButton(UIView& box, const QString& title, const QStr
 
 void MyQrViewController::binding() {
     const auto& profile = ZPay::shared()->userProfile.value();
-    if (!profile) return showNotice(addTextParam(text(StringVi::invalidDataContent), " (Profile)"));
+    if (!profile) return showNotice(addTextParam(String::invalidDataContent(), " (Profile)"));
     if (profile->kycInfo) nameLabel->setText(profile->kycInfo->fullName);
     phoneLabel->setText(profile->phone);
     if (showCode({profile->qrInfo, profile->qrImage})) return showAccount(profile);
@@ -114,7 +114,7 @@ void MyQrViewController::showAccount(const std::optional<ResponseProfile>& profi
     const auto bank = ZPay::shared()->getSupportBank(account->bankId.value_or(""));
     accNoLabel->setText(account->accNo);
     bankNameLabel->setText(
-        addTextParam(text(StringVi::my_qr_bank_linked), bank ? "(" + bank->bankShortName + ")" : QString()));
+        addTextParam(String::my_qr_bank_linked(), bank ? "(" + bank->bankShortName + ")" : QString()));
 }
 
 // --- What the user does with it
@@ -122,26 +122,26 @@ void MyQrViewController::showAccount(const std::optional<ResponseProfile>& profi
 void MyQrViewController::copyIdPress() {
     UIPasteboard::setString(accNoLabel->text());
     if (UIPasteboard::string() == accNoLabel->text())
-        return showToast({.message = text(StringVi::my_qr_bank_account_copied_title)});
-    showToast({ImageAssetsString::fail_64, text(StringVi::my_qr_bank_account_copied_fail_title)});
+        return showToast({.message = String::my_qr_bank_account_copied_title()});
+    showToast({ImageAssetsString::fail_64, String::my_qr_bank_account_copied_fail_title()});
 }
 
 void MyQrViewController::onPressDownload() {
     UIImageWriteToSavedPhotosAlbum(UIImage(qrBoxView->image(cardScale)), whileOpen([this](const auto& error) {
-                                       showToast({.message = error.value_or(text(StringVi::my_qr_saved))});
+                                       showToast({.message = error.value_or(String::my_qr_saved())});
                                    }));
 }
 
 void MyQrViewController::onPressShare() {
     ZPay::shared()->showShareAction(UIImage(qrBoxView->image(cardScale)),
-                                    whileOpen([this] { showToast({.message = text(StringVi::shared_success)}); }));
+                                    whileOpen([this] { showToast({.message = String::chia_se_thanh_cong()}); }));
 }
 
 void MyQrViewController::onRightButtonPress() {
-    const auto partners = text(StringVi::my_qr_info_cooperate_param);
+    const auto partners = String::my_qr_info_cooperate_param();
     showModalAlertV2({.image = "my_qr_info_scan_img",
-                      .message = addTextParam(text(StringVi::my_qr_info_cooperate_content), partners),
+                      .message = addTextParam(String::my_qr_info_cooperate_content(), partners),
                       .attributedContent = partners,
-                      .textSubmit = text(StringVi::understood_button_title),
+                      .textSubmit = String::understood_button_title(),
                       .showCloseButton = false});
 }

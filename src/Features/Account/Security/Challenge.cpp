@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Supports/Texts/String+Texts.h"
 
 QString lockText(qint64 minutes) {
     return addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(minutes));

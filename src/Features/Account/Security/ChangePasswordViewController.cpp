@@ -1,6 +1,7 @@
 #include "Features/Account/Security/ChangePasswordViewController.h"
 
 #include "Features/Account/Security/Challenge.h"
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
@@ -11,12 +12,10 @@
 static const Registered<ChangePasswordViewController> registered;
 
 using enum CustomPasswordView::TypePassLayout;
-using MultiLangueString::text;
-
 void ChangePasswordViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
-        *naviBox, NavigationBarView::transparent(text(StringVi::change_password_title)), shared(this));
+        *naviBox, NavigationBarView::transparent(String::change_password_title()), shared(this));
     contentStackView->addArrangedSubview(changePassView);
     changePassView->initView();
     changePassView->completeEntry =
@@ -73,8 +72,8 @@ void ChangePasswordViewController::sendChange(Step step) {
                                      showToast({"ic_close_white_bg", messageOf(error)});
                                      return delay(this, 1s, whileOpen([this] { dismissViewController(); }));
                                  }
-                                 showToast({.message = text(step == CONFIRM_PASS ? StringVi::msg_change_pass_success
-                                                                                 : StringVi::msg_create_pass_success)});
+                                 showToast({.message = step == CONFIRM_PASS ? String::msg_change_pass_success()
+                                                                            : String::msg_create_pass_success()});
                                  delay(this, 1s, whileOpen([this] {
                                            ZPay::shared()->flow->isFlowComplete = true;
                                            exitSDK();

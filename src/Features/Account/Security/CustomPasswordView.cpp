@@ -1,5 +1,6 @@
 #include "Features/Account/Security/CustomPasswordView.h"
 
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Inputs/LateFocus.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Color.h"
@@ -68,7 +69,7 @@ void CustomPasswordView::doTapPassButton() {
 
 void CustomPasswordView::handleResultPassEntry(bool isSuccess, const std::optional<QString>& errMsg,
                                                std::function<void(bool)> callback) {
-    const auto failure = asksCurrentPassword() ? errMsg : text(StringVi::msg_confirm_pass_error);
+    const auto failure = asksCurrentPassword() ? errMsg : String::msg_confirm_pass_error();
     setMessageError(isSuccess ? std::nullopt : failure);
     passInput->setResultColor(isSuccess ? hex2UIColor("4DD077") : ColorName::redError.color());
     if (isSuccess && (layout == CONFIRM_PASS || layout == CREATE_CONFIRM_PASS)) {

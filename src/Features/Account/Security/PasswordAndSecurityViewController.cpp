@@ -1,6 +1,7 @@
 #include "Features/Account/Security/PasswordAndSecurityViewController.h"
 
 #include "Features/Account/Security/Challenge.h"
+#include "Features/Account/Texts.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/DeviceKeys/EncryptUtils.h"

@@ -3,6 +3,7 @@
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/MainThread.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<AlertV2ViewController> registered;
 

@@ -11,8 +11,7 @@ void PermissionModalViewController::viewDidLoad() {
     lblTitle->setText(data.title);
     lblMessage->setText(data.message);
     addButton(*deniedButton, String::de_sau(), &PermissionModalDelegate::onDenied, false);
-    addButton(*approveButton, MultiLangueString::text(StringVi::confirm_title), &PermissionModalDelegate::onApprove,
-              true);
+    addButton(*approveButton, String::confirm_title(), &PermissionModalDelegate::onApprove, true);
 }
 
 void PermissionModalViewController::addButton(UIView& box, const QString& title, Answer answer, bool isMain) {

@@ -4,6 +4,7 @@
 #include "Features/Bases/Amounts/CertainAmountCell.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 using MultiLangueString::text;
 
@@ -85,8 +86,8 @@ void TransferAmountCell::showMessage(const std::optional<QString>& message) {
 std::optional<QString> TransferAmountCell::objection(qint64 amount) const {
     using enum TransferType;
     if (transferType == payment || transferType == transferIBFT) return std::nullopt;
-    if (amount < limits.min) return text(StringVi::min_transaction_title) + " " + money(limits.min);
-    if (amount > limits.max) return text(StringVi::max_transaction_title) + " " + money(limits.max);
-    if (transferType == withdraw && amount > balance) return text(StringVi::insufficientBalance);
+    if (amount < limits.min) return String::min_transaction_title() + " " + money(limits.min);
+    if (amount > limits.max) return String::max_transaction_title() + " " + money(limits.max);
+    if (transferType == withdraw && amount > balance) return String::so_du_khong_du();
     return std::nullopt;
 }

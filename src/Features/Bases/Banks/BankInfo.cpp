@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Phone.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 bool BankInfo::luhnCheck(const QString& number) {
@@ -29,8 +29,7 @@ QString BankInfo::defaultConditionLinkBIDV() {
     const auto& profile = ZPay::shared()->userProfile;
     const auto phone = profile ? formatPhoneVN(getString(profile->phone)) : QString();
     return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n<ol>\n<li>" +
-           MultiLangueString::text(StringVi::msg_link_Card_BIDV_Detail_1) + "<br/></li>\n<li>" +
-           MultiLangueString::text(StringVi::linkCardHDDetailDesc2) + " <b>" + phone.toHtmlEscaped() +
-           "</b><br/></li>\n<li>" + MultiLangueString::text(StringVi::intro_napas_bank_condition_4) +
+           String::msg_link_Card_BIDV_Detail_1() + "<br/></li>\n<li>" + String::linkCardHDDetailDesc2() + " <b>" +
+           phone.toHtmlEscaped() + "</b><br/></li>\n<li>" + String::intro_napas_bank_condition_4() +
            "<br/></li>\n</ol>\n</body>";
 }

@@ -5,6 +5,7 @@
 #include "Platform/UIKit/UIActivityIndicatorView.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UILabel.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ColorName.h"
 #include "Supports/Theme/String+Fonts.h"
 

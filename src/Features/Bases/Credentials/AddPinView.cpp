@@ -84,9 +84,9 @@ void AddPinView::limitText() {
         return verifyCurrentPin();
     case Confirm:
         if (entry == pin1) return createPin();
-        return confirmAgain(text(StringVi::wrongPINTitle));
+        return confirmAgain(String::wrongPINTitle());
     case ChangeConfirmNewPin:
-        if (entry != pin1) return showError(text(StringVi::wrongPINTitle));
+        if (entry != pin1) return showError(String::wrongPINTitle());
         return pinOld.isEmpty() ? resetPin() : changePin();
     }
 }

@@ -87,7 +87,7 @@ void HDBankOTPInputView::updateTimer() {
     if (left > 0) return;
     stopOtpTimer();
     isOver = true;
-    lblOtpContent->setText(MultiLangueString::text(StringVi::msg_otp_expired));
+    lblOtpContent->setText(String::msg_otp_expired());
     lblTimeCount->setHidden(true);
     btnResendCode->setHidden(false);
     valueOTPChange();

@@ -5,6 +5,7 @@
 #include "Platform/UIKit/UIButton.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 
 void KycResultView::offerConfirm(UIView& box, const QString& vietnameseTitle) {
@@ -12,7 +13,7 @@ void KycResultView::offerConfirm(UIView& box, const QString& vietnameseTitle) {
 }
 
 void KycResultView::offerHome(UIView& box, bool isMain) {
-    loadView<CustomButtonView>()->addToParent(box, MultiLangueString::text(StringVi::homeTitle), running(onHome),
+    loadView<CustomButtonView>()->addToParent(box, String::trang_chu(), running(onHome),
                                               isMain ? CustomButtonView::type_1 : CustomButtonView::type_2);
 }
 

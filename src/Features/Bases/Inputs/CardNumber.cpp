@@ -48,16 +48,16 @@ std::optional<RewrittenText> enterCardOrAccount(const TextEdit& edit, qsizetype 
 }
 
 QString lengthMessage(const QStringList& lengths) {
-    if (lengths.isEmpty()) return text(StringVi::msg_error_card_lenght);
-    if (lengths.size() == 1) return addTextParam(text(StringVi::msg_error_card_lenght_1), lengths[0]);
-    return addTextParam(text(StringVi::msg_error_card_lenght_2), lengths);
+    if (lengths.isEmpty()) return String::msg_error_card_lenght();
+    if (lengths.size() == 1) return addTextParam(String::msg_error_card_lenght_1(), lengths[0]);
+    return addTextParam(String::msg_error_card_lenght_2(), lengths);
 }
 
 QString binMessage(const QStringList& binCodes) {
     QStringList endings;
     for (const auto& bin : binCodes) endings += bin.right(2);
     // A bank without BINs comes as no entry or as one empty entry.
-    if (endings.join("").isEmpty()) return text(StringVi::msg_error_card_invalid);
+    if (endings.join("").isEmpty()) return String::msg_error_card_invalid();
     return addTextParam(text(endings.size() == 1 ? StringVi::msg_error_bin_code : StringVi::msg_error_2_bin_code),
                         endings);
 }

@@ -11,8 +11,6 @@
 #include "Supports/Texts/String+Texts.h"
 
 using enum InputInfomationView::InputType;
-using MultiLangueString::text;
-
 bool InputInfomationView::textFieldShouldChangeCharacters(UITextField* field, const UITextRange& range,
                                                           const QString& replacement) {
     const TextEdit edit{field->text(), range, replacement};
@@ -48,9 +46,9 @@ std::optional<QString> InputInfomationView::cardObjection(const QString& input) 
     const auto number = digits(input);
     if (number.size() < binLength) return lengthMessage(arrayBankLenght);
     if (!hasPrefix(number, binCodes)) return binMessage(binCodes);
-    if (hasPrefix(number, binCodeBlacklist)) return text(StringVi::msg_error_card_blacklist);
+    if (hasPrefix(number, binCodeBlacklist)) return String::msg_error_card_blacklist();
     if (!arrayBankLenght.contains(QString::number(number.size()))) return lengthMessage(arrayBankLenght);
-    if (!BankInfo::luhnCheck(number)) return text(StringVi::msg_error_card_invalid);
+    if (!BankInfo::luhnCheck(number)) return String::msg_error_card_invalid();
     return std::nullopt;
 }
 

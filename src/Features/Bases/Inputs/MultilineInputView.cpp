@@ -5,7 +5,7 @@
 #include "Platform/Foundation/Text.h"
 #include "Supports/Extensions/String+Pattern.h"
 #include "Supports/Extensions/String+Search.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<MultilineInputView> registered;
 
@@ -18,7 +18,7 @@ void MultilineInputView::awakeFromNib() {
 void MultilineInputView::initView(const std::optional<QString>& title, const std::optional<QString>& defaultValue,
                                   const std::optional<QString>& placeHolder, qint64 total) {
     titleLabel->setText(title);
-    placeHolderLabel->setText(placeHolder.value_or(MultiLangueString::text(StringVi::enter_message_placeholder)));
+    placeHolderLabel->setText(placeHolder.value_or(String::enter_message_placeholder()));
     inputTotalCount = total;
     noteInputTotal->setText("/" + QString::number(total));
     setValue(defaultValue);

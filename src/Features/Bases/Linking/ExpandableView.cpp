@@ -9,8 +9,8 @@
 static const Registered<ExpandableView> registered;
 
 QString ExpandableView::dataNotFound() {
-    return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" +
-           MultiLangueString::text(StringVi::data_not_found) + "<br/>\n</body>";
+    return "<body style=\"font-family:KoHo; color: #333333; font-size: 13px\">\n" + String::data_not_found() +
+           "<br/>\n</body>";
 }
 
 void ExpandableView::awakeFromNib() {

@@ -81,9 +81,9 @@ void LinkBankFailView::begin(UIView& parent, Delegate delegate, const Detail& da
 
     loadingView->stopAnimating();
     labelTimeTransaction->setText(data ? data->date : getNowFormat());
-    buttonSecond->setTitle(text(StringVi::reLinkBank));
-    const auto wayOn = flow() == RouteExport::HOME ? String::trang_chu() : text(StringVi::selectOtherMethod);
-    buttonHome->setTitle(ZPay::shared()->flow->isMoreTopup ? text(StringVi::topup_more) : wayOn);
+    buttonSecond->setTitle(String::reLinkBank());
+    const auto wayOn = flow() == RouteExport::HOME ? String::trang_chu() : String::selectOtherMethod();
+    buttonHome->setTitle(ZPay::shared()->flow->isMoreTopup ? String::topup_more() : wayOn);
 }
 
 void LinkBankFailView::follow() {
@@ -113,7 +113,7 @@ void LinkBankFailView::updateLayout(const ResponseTransactionDetail& data) {
     auto message = getString(data.errMessage);
     if (!isPending && wasSavedBefore(data)) {
         message = getString(data.bankData->resMessage);
-        if (message.isEmpty()) message = text(StringVi::link_bank_existed_error);
+        if (message.isEmpty()) message = String::link_bank_existed_error();
     }
     show(look, message);
     labelMessage->setTextColor(hex2UIColor(look.messageColor));

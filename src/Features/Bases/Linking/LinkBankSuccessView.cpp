@@ -60,9 +60,9 @@ void LinkBankSuccessView::offerToFinish() {
 
 void LinkBankSuccessView::offerNextSteps() {
     using Listener = LinkBankSuccessViewDelegate;
-    loadView<CustomButtonView>()->addToParent(
-        *buttonTopupView, MultiLangueString::text(StringVi::topupToPayTitle),
-        weakly(this, [this] { tell(&Listener::onPressCashInLinkBankKycSuccess); }));
+    loadView<CustomButtonView>()->addToParent(*buttonTopupView, String::topupToPayTitle(), weakly(this, [this] {
+        tell(&Listener::onPressCashInLinkBankKycSuccess);
+    }));
     buttonHome->addToParent(*buttonHomeView, String::trang_chu(),
                             weakly(this, [this] { tell(&Listener::onPressHomeLinkBankSuccess); }),
                             CustomButtonView::type_2);

@@ -4,7 +4,7 @@
 #include "Features/Bases/Inputs/InputInfomationView.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Extensions/String+Search.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 QString LinkForm::asOnCard(const QString& name) { return textKhongDau(name).toUpper(); }
@@ -28,6 +28,6 @@ std::optional<QString> LinkForm::checkDate(InputInfomationView& row, const QStri
     if (typed.size() != wholeLength) return std::nullopt;
     const bool isExpiry = row.inputType() == InputInfomationView::InputType::expired_date;
     const bool isValid = BankInfo::checkBankDateValidation(typed, isExpiry ? expiry : issue);
-    row.setErrorMsg(isValid ? QString() : MultiLangueString::text(StringVi::invalid_date_card));
+    row.setErrorMsg(isValid ? QString() : String::invalid_date_card());
     return isValid ? std::optional(QString(typed).remove('/')) : std::nullopt;
 }

@@ -3,6 +3,7 @@
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/String+Size.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 
 static const Registered<FilterChipCell> registered;

@@ -3,6 +3,7 @@
 #include "Features/Bases/Navigation/NavigationBarDelegate.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UILabel.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ImageAssetsString.h"
 #include "Supports/Theme/String+Fonts.h"
 

@@ -13,8 +13,7 @@ PayingBank payingBankOf(const ListSof::BankData& source) {
 bool checkPaymentLimits(BaseViewController& screen, qint64 amount, const std::optional<ListSof::BankData>& source) {
     const auto limits = AmountLimits::of(source, TypeTransaction::PAYMENT);
     if (limits.admit(amount)) return true;
-    screen.showAlertTypeSystem(amount < limits.min
-                                   ? MultiLangueString::text(StringVi::msg_transaction_amount_insufficient)
-                                   : String::so_tien_vuot_qua_han_muc_giao_dich());
+    screen.showAlertTypeSystem(amount < limits.min ? String::msg_transaction_amount_insufficient()
+                                                   : String::so_tien_vuot_qua_han_muc_giao_dich());
     return false;
 }

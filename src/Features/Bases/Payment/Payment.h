@@ -5,6 +5,7 @@
 #include "Features/Bases/Payment/PaymentOutcome.h"
 #include "Features/Bases/Payment/PaymentSource.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <QSet>
 

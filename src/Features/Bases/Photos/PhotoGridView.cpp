@@ -29,7 +29,7 @@ void PhotoGridView::remove(qsizetype index) {
 
 void PhotoGridView::showPhotos() {
     const auto count = QString("(%1/%2)").arg(attached.size()).arg(maxPhotos);
-    countPhotoLabel->setText(addTextParam(MultiLangueString::text(StringVi::count_photo_label), count));
+    countPhotoLabel->setText(addTextParam(String::count_photo_label(), count));
     photoCollection->reloadData();
 }
 

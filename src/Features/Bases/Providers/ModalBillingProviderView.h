@@ -4,6 +4,7 @@
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Features/Bases/Sheets/ModalData.h"
 #include "Platform/UIKit/UITableView.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <variant>
 

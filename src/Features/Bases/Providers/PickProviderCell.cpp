@@ -67,6 +67,6 @@ void PickProviderCell::showArrow(const QString& image) {
 void PickProviderCell::disableCell(bool disable) {
     setUserInteractionEnabled(!disable);
     rowView->setAlpha(disable ? 0.3f : 1);
-    labelProviderDes->setText(MultiLangueString::text(StringVi::maintain_title));
+    labelProviderDes->setText(String::maintain_title());
     labelProviderDes->setHidden(!disable);
 }

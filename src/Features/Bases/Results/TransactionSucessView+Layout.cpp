@@ -58,7 +58,7 @@ Ending endingOf(StatusTransaction status, RouteExport flow) {
 }
 
 QString titleOf(Ending::Button button) {
-    if (button == Ending::topupAgain) return text(StringVi::reTopup);
+    if (button == Ending::topupAgain) return String::reTopup();
     return button == Ending::complete ? String::hoan_thanh() : String::trang_chu();
 }
 
@@ -72,14 +72,14 @@ void completeFromBill(ResponseTransactionDetail::Detail& row, const ResponseMyBi
 
 // With each result: language and tenant may have changed since the view was made.
 void TransactionSucessView::renderLeftCell() {
-    lblTransactionIdLeft->setText(text(StringVi::transactionCodeTitle));
-    lblTransactionTimeLeft->setText(text(StringVi::transactionTimeTitle));
+    lblTransactionIdLeft->setText(String::transactionCodeTitle());
+    lblTransactionTimeLeft->setText(String::transactionTimeTitle());
     lblTransactionOriginLabel->setText(String::ma_giao_dich_goc());
-    lblTransactionSourceName->setText(text(StringVi::fundsTitle));
-    lblTransactionFeeLeft->setText(text(StringVi::feeTitle));
-    lblHasVATFee->setText(text(StringVi::feeIncludesVAT));
-    lblSupportLeft->setText(text(StringVi::contact_support_request));
-    buttonOtherMethod->setTitle(text(StringVi::selectOtherMethod));
+    lblTransactionSourceName->setText(String::fundsTitle());
+    lblTransactionFeeLeft->setText(String::feeTitle());
+    lblHasVATFee->setText(String::feeIncludesVAT());
+    lblSupportLeft->setText(String::contact_support_request());
+    buttonOtherMethod->setTitle(String::selectOtherMethod());
     buttonOtherMethod->updateLayout(CustomButtonView::type_2);
     buttonHome->updateLayout(CustomButtonView::type_1);
 }

@@ -4,7 +4,7 @@
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/SupportRouter.h"
 #include "Supports/Stores/Preferences.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 void BaseViewController::sendToDelegate(const Dictionary& data) const {
@@ -54,8 +54,7 @@ void BaseViewController::tokenExpired(const Dictionary& report) {
     if (!endsFlow()) return sendToDelegate(report);
     ZPay::shared()->flow->isTokenExpired = true; // a result may close the flow before the notice does
     if (Config::isWalletApp() && (role() == Role::StartUp || role() == Role::Home)) return exitSDK();
-    using MultiLangueString::text;
-    showLastNotice(ModalType::tokenExpired, text(StringVi::missingInfoTitle), text(StringVi::session_expired_message));
+    showLastNotice(ModalType::tokenExpired, String::missingInfoTitle(), String::session_expired_message());
 }
 
 void BaseViewController::leaveAfterLastNotice() {

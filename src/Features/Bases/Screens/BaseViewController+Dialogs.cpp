@@ -16,8 +16,6 @@
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 void BaseViewController::showAlertTypeSystem(const QString& message, Action callback, const QString& title,
                                              const QString& buttonTitle) {
     if (!hasClosed()) ::showAlertTypeSystem(message, std::move(callback), title, buttonTitle);
@@ -95,8 +93,8 @@ void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {
 
 void BaseViewController::showModalBalanceUpdating(Action loadAgain) {
     showModalAlertV2({.image = "img_balance_updating_gray",
-                      .title = text(StringVi::msg_error_balance_updating_title),
-                      .message = text(StringVi::msg_error_balance_updating),
+                      .title = String::msg_error_balance_updating_title(),
+                      .message = String::msg_error_balance_updating(),
                       .textSubmit = String::dong(),
                       .onSubmit = loadAgain,
                       .onClose = loadAgain});

@@ -54,7 +54,7 @@ void BaseViewController::handlerError400() {
 // Several requests may fail at once.
 void BaseViewController::handlerSSLPinning() {
     if (!pinningNotice.expired()) return;
-    pinningNotice = showModalInvalidData({}, addTextParam(text(StringVi::invalidDataContent), " (SSL Pinning)"));
+    pinningNotice = showModalInvalidData({}, addTextParam(String::invalidDataContent(), " (SSL Pinning)"));
 }
 
 // --- Pushed messages

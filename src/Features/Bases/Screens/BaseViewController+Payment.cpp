@@ -93,7 +93,7 @@ void BaseViewController::verifyPinModal(bool isVerifyWithPayment, const QString&
     pin->onForgotPasscode =
         retained(this, [this, callback] { recoverPin([callback](const std::any&) { callback(std::nullopt); }); });
     openModal({.showSubmit = false,
-               .title = MultiLangueString::text(StringVi::enter_pin) + " " + Config::brandName(),
+               .title = String::enter_pin() + " " + Config::brandName(),
                .contentHeight = pin->height,
                .childView = pin,
                .showNaviUnderline = true});

@@ -12,7 +12,7 @@ static void showAddPinModal(BaseViewController& screen, AddPinView::PinMod mode,
                             std::function<void()> onForgotPasscode = {}) {
     const bool isNew = mode == Make;
     if (!isNew && !BaseViewModel().hasZPayPin())
-        return screen.showToast({ImageAssetsString::fail_64, MultiLangueString::text(StringVi::notSetPinCode)});
+        return screen.showToast({ImageAssetsString::fail_64, String::notSetPinCode()});
     const auto input = loadView<AddPinView>();
     input->pinMode = mode;
     (isNew ? input->onMaked : input->onChanged) = std::move(callback);

@@ -13,6 +13,7 @@
 #include "Features/Bases/Toasts/ToastMessageView.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Supports/Router/ScreenInput.h"
+#include "Supports/Texts/String+Texts.h"
 
 class InfomationModalView;
 class NavigationBarView;
@@ -80,8 +81,7 @@ public:
 
     // --- Dialogs. The screen hears how its sheets were closed. Once it has closed itself, it shows none.
     void showAlertTypeSystem(const QString& message, Action callback = nullptr,
-                             const QString& title = MultiLangueString::text(StringVi::alertTitle),
-                             const QString& buttonTitle = MultiLangueString::text(StringVi::closeTitle));
+                             const QString& title = String::alertTitle(), const QString& buttonTitle = String::dong());
     void openModal(const ModalData& modalData);
     void showToast(const ToastMessageViewData& message);
     void showModalAlertV2(const AlertV2ViewData& data);

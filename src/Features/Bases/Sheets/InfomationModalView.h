@@ -3,12 +3,13 @@
 #include "Features/Bases/Sheets/ModalChild.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UILabel.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/Asset.h"
 
 // A notice in a bottom sheet: a picture, a title and a text.
 //
 //     const auto notice = loadView<InfomationModalView>();
-//     notice->initView(text(StringVi::expired_payment_title), text(StringVi::expired_payment_content));
+//     notice->initView(String::expired_payment_title(), String::expired_payment_content());
 //     openModal({.textSubmitButton = String::dong(), .contentHeight = notice->height, .childView = notice});
 class InfomationModalView : public UIView, public ModalInformation {
 public:

@@ -17,8 +17,6 @@
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static const Registered<SofView> registered;
 
 void SofView::awakeFromNib() {
@@ -115,7 +113,7 @@ void SofView::showPoints(const Quote& quote) {
     const auto points = quote.availablePoint ? delimiter(*quote.availablePoint) + " " +
                                                    GlobalServices::currency().unit(Currency::Unit::point)
                                              : "--";
-    sourceLine->show(Asset::Logo::logoZJoy.image(), text(StringVi::orvane_balance_title) + ": " + points);
+    sourceLine->show(Asset::Logo::logoZJoy.image(), String::orvane_balance_title() + ": " + points);
     sourceLine->showObstacle(std::nullopt);
 }
 

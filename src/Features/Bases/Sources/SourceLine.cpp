@@ -33,7 +33,7 @@ void SourceLine::showBank(const ListSof::BankData& bank) {
 
 void SourceLine::showLinkedAccount(const ListSof::BankData& bank) {
     showLogo(bank);
-    balanceStackView->show(MultiLangueString::text(StringVi::bank_account_title) + ": " + shortName(bank));
+    balanceStackView->show(String::bank_account_title() + ": " + shortName(bank));
 }
 
 void SourceLine::showLogo(const ListSof::BankData& bank) {

@@ -4,6 +4,7 @@
 #include "Features/Bases/Views/SharedView.h"
 #include "Platform/UIKit/UIImageView.h"
 #include "Platform/UIKit/UILabel.h"
+#include "Supports/Texts/String+Texts.h"
 
 struct ToastMessageViewData {
     // A green check mark; "ic_close_white_bg" says that something failed, "ic_clock_processing" that it goes on.

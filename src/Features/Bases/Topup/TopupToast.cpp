@@ -3,13 +3,12 @@
 #include "Platform/UIKit/UIViewController.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 ToastMessageViewData topupToast(TransactionStatus status) {
-    using MultiLangueString::text;
-    if (status == TransactionStatus::SUCCESS) return {.message = text(StringVi::topup_successfully)};
-    if (status == TransactionStatus::FAIL) return {"ic_close_white_bg", text(StringVi::topup_fail)};
-    return {"ic_clock_processing", text(StringVi::topup_pending)};
+    if (status == TransactionStatus::SUCCESS) return {.message = String::topup_successfully()};
+    if (status == TransactionStatus::FAIL) return {"ic_close_white_bg", String::topup_fail()};
+    return {"ic_clock_processing", String::topup_pending()};
 }
 
 void showTopupToast(TransactionStatus status, UIView& view) {

@@ -102,7 +102,7 @@ bool TransactionHistoryViewModel::renewFirst(const QList<ResponseTransactionDeta
 }
 
 static QString headerOf(const QString& month) {
-    return ZPay::shared()->language == Language::vi ? String::thang() + ' ' + month : month;
+    return MultiLangueString::isVietnamese() ? String::thang() + ' ' + month : month;
 }
 
 bool TransactionHistoryViewModel::makeTransactionHistoryByMonthCache() {

@@ -4,6 +4,7 @@
 #include "Platform/UIKit/UITextField.h"
 #include "Platform/UIKit/UITextView.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
 
 // The first word that a font's name contains decides: semibold is bold, and medium italic is medium.

@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
 #include "Features/Bills/Providers/BillingPickProviderViewController.h"
+#include "Features/Bills/Texts.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+File.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"

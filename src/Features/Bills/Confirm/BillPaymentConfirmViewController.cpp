@@ -5,8 +5,10 @@
 #include "Features/Bases/Banks/SupportedBanks.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Bills/Texts.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<BillPaymentConfirmViewController> registered;

@@ -3,6 +3,7 @@
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
 #include "Features/Bills/BillServices.h"
+#include "Features/Bills/Texts.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -69,7 +70,7 @@ void BillDetailViewController::showProvider() {
 
 void BillDetailViewController::showBill() {
     const auto code = bill.customerCode.value_or("");
-    const QString second = ZPay::shared()->language == Language::en ? "1 second" : "1 giây";
+    const auto second = MultiLangueString::either<QString>("1 giây", "1 second");
     labelSoTienChiTiet->setText(money(bill.total()));
     labelThanhToanChiTiet->setText(bill.periodMY.value_or("") + ' ' + bill.billMY.value_or(""));
     showRows({{{String::ma_khach_hang(), code},

@@ -3,8 +3,10 @@
 #include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Linking/NeedBankAlert.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Bills/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Router/UtilitiesViewType.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<UtilitiesViewController> registered;

@@ -1,6 +1,7 @@
 #include "Features/Bills/Lists/SavedBillTableViewCell.h"
 
 #include "Features/Bases/Providers/PickProviderCell.h"
+#include "Features/Bills/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Extensions/String+Money.h"

@@ -1,6 +1,7 @@
 #include "Features/Bills/Providers/BillingPickProviderViewController.h"
 
 #include "Features/Bases/Providers/PickProviderCell.h"
+#include "Features/Bills/Texts.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"

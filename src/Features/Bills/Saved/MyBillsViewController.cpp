@@ -4,6 +4,7 @@
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bills/Lists/NoneBillSavedTableCell.h"
 #include "Features/Bills/Saved/ModalViewAddInvoice.h"
+#include "Features/Bills/Texts.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"

@@ -3,6 +3,7 @@
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Home/Terms/TermsSentence.h"
+#include "Features/Home/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"

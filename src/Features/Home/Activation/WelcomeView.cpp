@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Home/Terms/TermsSentence.h"
+#include "Features/Home/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Texts/String+Texts.h"
@@ -19,6 +20,6 @@ void WelcomeView::addToParentView(UIView& parent, const std::weak_ptr<WelcomeVie
     this->delegate = delegate;
     parent.addSubview(shared(this));
     fillSuperview();
-    lblWelcome->setText(addTextParam(MultiLangueString::text(StringVi::welcomeToZPTitle), Config::brandName()));
+    lblWelcome->setText(addTextParam(String::welcomeToZPTitle(), Config::brandName()));
     showTermsSentence(*lblDescription);
 }

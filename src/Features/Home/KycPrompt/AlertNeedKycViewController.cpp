@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Home/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/String+Texts.h"
@@ -14,7 +15,7 @@ void AlertNeedKycViewController::viewDidLoad() {
     loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = String::xac_thuc_tai_khoan()}, shared(this));
     for (auto* number : {labelNumber1.get(), labelNumber2.get()})
         number->setTextColor(hex2UIColor(ZPay::shared()->primaryThemeColor));
-    loadView<CustomButtonView>()->addToParent(*submitBox, MultiLangueString::text(StringVi::kyc_now_button_title),
+    loadView<CustomButtonView>()->addToParent(*submitBox, String::kyc_now_button_title(),
                                               whileOpen([this] { submit(); }));
 }
 

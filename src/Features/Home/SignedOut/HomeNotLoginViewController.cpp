@@ -1,6 +1,7 @@
 #include "Features/Home/SignedOut/HomeNotLoginViewController.h"
 
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Home/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"

@@ -5,7 +5,6 @@
 static const Registered<TokenInvalidView> registered;
 
 void TokenInvalidView::configIfTransaction() {
-    using MultiLangueString::text;
-    labelTitle->setText(text(StringVi::invalidDataTitle));
-    labelMessage->setText(addTextParam(text(StringVi::invalidDataContent), QString()));
+    labelTitle->setText(String::invalidDataTitle());
+    labelMessage->setText(addTextParam(String::invalidDataContent(), QString()));
 }

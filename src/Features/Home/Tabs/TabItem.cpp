@@ -1,8 +1,10 @@
 #include "Features/Home/Tabs/TabItem.h"
 
+#include "Features/Home/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/Asset.h"
 
 namespace {

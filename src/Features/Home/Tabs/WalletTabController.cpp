@@ -10,6 +10,7 @@
 #include "Platform/UIKit/UINavigationController.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 void WalletTabController::loadTabs(const QList<TabItem>& tabs) {
     std::vector<std::shared_ptr<UIViewController>> stacks;

@@ -3,12 +3,12 @@
 #include "Features/Bases/Screens/CloseController.h"
 #include "Platform/Web/WKWebView.h"
 #include "Supports/Configuration/Settings.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<TermAndConditionViewController> registered;
 
 void TermAndConditionViewController::viewDidLoad() {
-    lblTitle->setText(MultiLangueString::text(StringVi::TAndCTitle));
+    lblTitle->setText(String::TAndCTitle());
     btnClose->addTarget(this, &TermAndConditionViewController::onClosePress, UIControl::TouchUpInside);
     const auto webView = std::make_shared<WKWebView>();
     webViewContainer->addSubview(webView);

@@ -1,3 +1,4 @@
+#include "Features/Home/Texts.h"
 #include "Features/Home/Wallet/CenterBannerCell.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Features/Home/Wallet/TopBannerSlideCell.h"
@@ -33,7 +34,7 @@ void HomeWalletViewController::setupCollectionView() {
 
 void HomeWalletViewController::handlerCompleteFetchConfig() {
     poweredByLabel->setHidden(!Config::poweredState());
-    poweredByLabel->setText(addTextParam(MultiLangueString::text(StringVi::home_powered_by), Config::brandName()));
+    poweredByLabel->setText(addTextParam(String::home_powered_by(), Config::brandName()));
     allFunctionsIcon->setTintColor(ZPColor::icon.color());
     for (auto* link : {labelReadMoreBenefit.get(), labelReadMoreHistory.get()})
         link->setTitleColor(ZPColor::icon.color());

@@ -11,8 +11,6 @@
 #include "ZuvelaPay.h"
 
 using namespace Const::Keychain;
-using MultiLangueString::text;
-
 static KeychainServices& keychain() { return GlobalServices::keychainServices(); }
 
 static bool hasCode(const std::optional<AppError>& error, const QString& code) {
@@ -82,7 +80,7 @@ void HomeWalletViewController::profileFailed(const std::optional<AppError>& erro
     allApiFinish();
     if (!error || GlobalServices::serviceManager().isPinningFail) return;
     if (ZPay::shared()->userProfile) return showAlertTypeSystem(messageOf(error));
-    showTokenInvalidView(text(StringVi::invalidDataTitle), text(StringVi::defaultApiErrorDesc));
+    showTokenInvalidView(String::invalidDataTitle(), String::da_co_loi_xay_ra_vui_long_thu_lai_sau());
 }
 
 void HomeWalletViewController::loadForIdentity(Action onLoaded) {

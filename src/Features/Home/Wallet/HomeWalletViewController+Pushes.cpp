@@ -2,6 +2,7 @@
 #include "Features/Bases/Identity/KycNotices.h"
 #include "Features/Bases/Screens/MessageSubject.h"
 #include "Features/Bases/ViewModels/NotificationViewModel.h"
+#include "Features/Home/Texts.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Extensions/JsonUtils.h"
 #include "Supports/Extensions/String+Phone.h"
@@ -30,8 +31,7 @@ void HomeWalletViewController::showNotification(const QString& payload, bool ref
     const auto message = JsonUtils::parse<NotificationItemCodable>(payload);
     if (!message) return open(Route::NOTIFICATION);
     if (!isForThisUser(*message))
-        return open(Route::NOTIFICATION,
-                    Dictionary{{"errMsg", MultiLangueString::text(StringVi::noti_data_invalid_message)}});
+        return open(Route::NOTIFICATION, Dictionary{{"errMsg", String::noti_data_invalid_message()}});
     NotificationViewModel().updateStateNotification(message->notificationId.value_or(""), [](bool) {});
 
     const auto action = message->action.value_or("");

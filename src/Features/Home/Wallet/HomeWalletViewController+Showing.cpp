@@ -1,3 +1,4 @@
+#include "Features/Home/Texts.h"
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
@@ -5,12 +6,10 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-using MultiLangueString::text;
-
 static QString userName() {
     const auto& profile = ZPay::shared()->userProfile;
     if (profile && profile->kycInfo && profile->kycInfo->fullName) return *profile->kycInfo->fullName;
-    return profile && profile->phone ? *profile->phone : text(StringVi::balanceWallet);
+    return profile && profile->phone ? *profile->phone : String::balanceWallet();
 }
 
 void HomeWalletViewController::updateView() {
@@ -45,9 +44,9 @@ void HomeWalletViewController::showWellcomePopup() {
     if (!isNew && kind != qint64(WelcomePopupType::WELCOME_BACK)) return;
     const bool needsKyc = isNew || (!kycStatusNotFound && getKycStatus() == KycStatus::Unverified);
     showModalAlertV2({.image = "welcome_back_image",
-                      .title = text(isNew ? StringVi::wellcome_register_title : StringVi::wellcome_back_title),
-                      .message = text(isNew ? StringVi::wellcome_register_message : StringVi::wellcome_back_message),
-                      .textSubmit = needsKyc ? text(StringVi::kyc_now_button_title) : String::tiep_tuc(),
+                      .title = isNew ? String::wellcome_register_title() : String::wellcome_back_title(),
+                      .message = isNew ? String::wellcome_register_message() : String::wellcome_back_message(),
+                      .textSubmit = needsKyc ? String::kyc_now_button_title() : String::tiep_tuc(),
                       .onSubmit = needsKyc ? Action(whileOpen([this] { showKycPrompt(); })) : nullptr});
 }
 

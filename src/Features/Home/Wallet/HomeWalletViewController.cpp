@@ -1,6 +1,7 @@
 #include "Features/Home/Wallet/HomeWalletViewController.h"
 
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Home/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
@@ -11,8 +12,6 @@
 #include "ZuvelaPay.h"
 
 using enum RouteExport;
-using MultiLangueString::text;
-
 static const Registered<HomeWalletViewController> registered;
 
 static bool isFlow(std::initializer_list<RouteExport> flows) {

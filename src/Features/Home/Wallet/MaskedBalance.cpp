@@ -2,7 +2,7 @@
 
 #include "Features/Bases/Views/PressFeedback.h"
 #include "Supports/Extensions/String+Money.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ColorName.h"
 #include "ZuvelaPay.h"
 
@@ -20,7 +20,7 @@ void MaskedBalance::setBalance(std::optional<qint64> balance) {
 
 void MaskedBalance::showError() {
     showWarningIcon(true);
-    balanceLabel->setText(MultiLangueString::text(StringVi::updatingTitle));
+    balanceLabel->setText(String::updatingTitle());
     balanceLabel->setTextColor(ColorName::redError.color());
 }
 

@@ -2,22 +2,20 @@
 
 #include "Features/Bases/Views/PressFeedback.h"
 #include "Features/Bases/Views/ThemedTexts.h"
+#include "Features/Home/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/String+Words.h"
 #include "Supports/Extensions/UIView+Appearance.h"
-#include "Supports/Texts/MultiLangueString.h"
 #include "Supports/Theme/ColorName.h"
 #include "Supports/Theme/TenantImages.h"
-
-using MultiLangueString::text;
 
 static const Registered<WalletView> registered;
 
 void WalletView::awakeFromNib() {
     applyThemedTexts(*this);
     iconWalletTop->setImage(getIconWalletByPartner().image());
-    leftWalletBox->initView(getIconWalletByPartner().image(), text(StringVi::mainWalletTitle));
-    rightWalletBox->initView(Asset::ZPayAsset::iconWalletExtra.image(), text(StringVi::bonusWalletTitle));
+    leftWalletBox->initView(getIconWalletByPartner().image(), String::mainWalletTitle());
+    rightWalletBox->initView(Asset::ZPayAsset::iconWalletExtra.image(), String::bonusWalletTitle());
     rightWalletBox->setWalletIconColor(ColorName::iconSubWalletColor.color());
     for (auto* box : {leftWalletBox.get(), rightWalletBox.get()})
         setFaintShadow(*box, UIColor::black.withAlphaComponent(0.7f), 1);

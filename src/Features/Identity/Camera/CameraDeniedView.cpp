@@ -1,13 +1,13 @@
 #include "Features/Identity/Camera/CameraDeniedView.h"
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Features/Identity/Texts.h"
 
 static const Registered<CameraDeniedView> registered;
 
 void CameraDeniedView::awakeFromNib() {
     closeButton->addAction(UIControl::TouchUpInside, telling(&CameraDeniedViewDelegate::onPressCloseCameraDenied));
-    loadView<CustomButtonView>()->addToParent(*settingsBox, MultiLangueString::text(StringVi::kycOpenSettings),
+    loadView<CustomButtonView>()->addToParent(*settingsBox, String::kycOpenSettings(),
                                               telling(&CameraDeniedViewDelegate::onPressRequestCamera));
 }
 

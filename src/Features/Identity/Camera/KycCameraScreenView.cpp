@@ -1,9 +1,11 @@
 #include "Features/Identity/Camera/KycCameraScreenView.h"
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/Identity/Texts.h"
 #include "Platform/UIKit/CALayer.h"
 #include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 using enum KycCameraScreenViewCameraType;
@@ -38,7 +40,7 @@ const QMap<KycCameraScreenViewCameraType, Look> looks{
 void KycCameraScreenView::awakeFromNib() {
     buttonBack->addAction(UIControl::TouchUpInside, telling(&KycCameraScreenViewDelegate::onKycBackPress));
     buttonCaptureView->addAction(UIControl::TouchUpInside, telling(&KycCameraScreenViewDelegate::onKycCapture));
-    loadView<CustomButtonView>()->addToParent(*buttonRecapture, text(StringVi::reCaptureTitle),
+    loadView<CustomButtonView>()->addToParent(*buttonRecapture, String::reCaptureTitle(),
                                               weakly(this, [this] { doRecapture(); }), CustomButtonView::type_3);
 }
 

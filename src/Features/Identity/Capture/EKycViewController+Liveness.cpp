@@ -3,6 +3,7 @@
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Identity/Capture/EKycViewController.h"
+#include "Features/Identity/Texts.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/PrivateFile.h"
 #include "ZuvelaPay.h"
@@ -17,11 +18,10 @@ bool EKycViewController::usesLiveness() const {
 
 // A run may end without a selfie, or without a network to send it: its page offers another, and the way back.
 void EKycViewController::startLiveness() {
-    using MultiLangueString::text;
     livenessView->setHidden(false);
-    loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = text(StringVi::faceCaptureTitle)}, shared(this));
+    loadView<NavigationBarView>()->addToParentView(*naviBox, {.title = String::anh_guong_mat()}, shared(this));
     const auto run = whileOpen([this] { callLivenessCapture(); });
-    loadView<CustomButtonView>()->addToParent(*retakeBox, text(StringVi::reCaptureTitle), run);
+    loadView<CustomButtonView>()->addToParent(*retakeBox, String::reCaptureTitle(), run);
     DispatchQueue::main().asyncAfter(1, run);
 }
 

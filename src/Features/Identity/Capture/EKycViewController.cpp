@@ -2,6 +2,7 @@
 
 #include "Cores/Networking/KitWideError.h"
 #include "Features/Identity/Camera/PopupKycUnknowImage.h"
+#include "Features/Identity/Texts.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Theme/ZPColor.h"
@@ -109,7 +110,7 @@ void EKycViewController::selfieFailed(const std::optional<AppError>& error) {
 void EKycViewController::showModalMissingSelfie() {
     modalFrom = ModalType::kycUnknowSelfie;
     const QList titleColors{ZPColor::startGradientButon.color(), ZPColor::endGradientButon.color()};
-    openModal({.textSubmitButton = MultiLangueString::text(StringVi::reCaptureTitle),
+    openModal({.textSubmitButton = String::reCaptureTitle(),
                .styleSubmitButton = SubmitButtonType::border,
                .bgColorHex = "ffffff",
                .borderColorHex = "6561ec",

@@ -3,6 +3,7 @@
 #include "Features/Bases/Inputs/DateEntry.h"
 #include "Features/Bases/Inputs/TextEdit.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Identity/Texts.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIDatePicker.h"

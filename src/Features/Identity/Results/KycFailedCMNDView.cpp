@@ -1,6 +1,5 @@
 #include "Features/Identity/Results/KycFailedCMNDView.h"
-
-#include "Supports/Texts/MultiLangueString.h"
+#include "Features/Identity/Texts.h"
 
 static const Registered<KycFailedCMNDView> registered;
 

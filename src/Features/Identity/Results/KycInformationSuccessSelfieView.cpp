@@ -1,6 +1,5 @@
 #include "Features/Identity/Results/KycInformationSuccessSelfieView.h"
-
-#include "Supports/Texts/MultiLangueString.h"
+#include "Features/Identity/Texts.h"
 
 static const Registered<KycInformationSuccessSelfieView> registered;
 

@@ -1,6 +1,5 @@
 #include "Features/Identity/Results/KycSuccessView.h"
-
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<KycSuccessView> registered;
 

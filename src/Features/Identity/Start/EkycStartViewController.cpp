@@ -1,6 +1,7 @@
 #include "Features/Identity/Start/EkycStartViewController.h"
 
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Identity/Texts.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Color.h"

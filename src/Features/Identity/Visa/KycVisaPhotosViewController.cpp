@@ -2,13 +2,12 @@
 
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bases/Sheets/ModalServiceType.h"
+#include "Features/Identity/Texts.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 static const Registered<KycVisaPhotosViewController> registered;
 
@@ -34,7 +33,7 @@ void KycVisaPhotosViewController::setV2Nav() {
                          {.bgColor = "",
                           .color = ZPColor::naviColorText.colorString(),
                           .colorIcon = ZPColor::icon.colorString(),
-                          .title = text(StringVi::visa_photo_title),
+                          .title = String::visa_photo_title(),
                           .titleFont = UIFont::KoHo_Bold},
                          shared(this));
     bar->showUnderline(false);

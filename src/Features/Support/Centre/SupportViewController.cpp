@@ -5,6 +5,7 @@
 #include "Features/Support/Centre/ContactInfoCell.h"
 #include "Features/Support/Centre/HistoryRequestSupportLatestCell.h"
 #include "Features/Support/Centre/RequestSupportHeader.h"
+#include "Features/Support/Texts.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -3,6 +3,7 @@
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/NewTicket/IssuesTableViewCell.h"
+#include "Features/Support/Texts.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Router/SupportRouter.h"
@@ -15,21 +16,20 @@ static const Registered<CreateSupportTicketViewController> registered;
 
 void CreateSupportTicketViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(
-        *headerView, {.title = MultiLangueString::text(StringVi::info_request_title)}, shared(this));
+    loadView<NavigationBarView>()->addToParentView(*headerView, {.title = String::info_request_title()}, shared(this));
     submitButton->addToParent(*submitView, String::gui_ngay(), weakly(this, [this] { perfromCreateTicket(); }));
     bgBellView->setBackgroundColor(ZPColor::xqPrimaryBackground.color().withAlphaComponent(0.09f));
     for (auto* view : {&*problemMenu, &*closeIcon, &*modalDimBackground}) registerTapGesture(*view);
 
     const auto screen = ZPay::shared()->getSupportTicketScreen();
-    topicLabel->setText(screen ? screen->topic : MultiLangueString::text(StringVi::suport_topic_other));
+    topicLabel->setText(screen ? screen->topic : String::suport_topic_other());
     if (screen) issues = screen->issues;
     tbIssues->setDelegate(shared(this));
     tbIssues->fitContent();
 
     constexpr qint64 longestDescription = 500;
-    descriptionView->initView(MultiLangueString::text(StringVi::decribe_issue_title), std::nullopt,
-                              MultiLangueString::text(StringVi::decribe_problem_detail), longestDescription);
+    descriptionView->initView(String::decribe_issue_title(), std::nullopt, String::decribe_problem_detail(),
+                              longestDescription);
     descriptionView->allowSpecialCharacterWithSpace = true;
     descriptionView->delegate = shared(this);
     checkCanCreate();

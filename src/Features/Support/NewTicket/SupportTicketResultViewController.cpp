@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Support/Texts.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -11,7 +12,7 @@ static const Registered<SupportTicketResultViewController> registered;
 void SupportTicketResultViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     const auto bar = loadView<NavigationBarView>();
-    bar->addToParentView(*headerView, {.title = MultiLangueString::text(StringVi::info_request_title)}, shared(this));
+    bar->addToParentView(*headerView, {.title = String::info_request_title()}, shared(this));
     bar->showBackButton(false);
     topImageConstraintBottom->setConstant(UIWindow::mainBounds().height() / 12);
     loadView<CustomButtonView>()->addToParent(*closeView, String::dong(), weakly(this, [this] { close(); }));

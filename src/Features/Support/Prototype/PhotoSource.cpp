@@ -1,5 +1,6 @@
 #include "Features/Support/Prototype/PhotoSource.h"
 
+#include "Features/Support/Texts.h"
 #include "Platform/UIKit/UIAlertController.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -1,5 +1,6 @@
 #include "Features/Support/Prototype/SupportViewModel.h"
 
+#include "Features/Support/Texts.h"
 #include "Supports/Configuration/Settings.h"
 #include "Supports/Texts/String+Texts.h"
 

@@ -1,14 +1,13 @@
 #include "Features/Support/Rows/TicketCardView.h"
-
-#include "Supports/Texts/MultiLangueString.h"
+#include "Features/Support/Texts.h"
 
 static const Registered<TicketCardView> registered;
 
 void TicketCardView::show(const RequestSupport::SupportTicket& ticket) {
     titleLabel->setText(ticket.topic);
     contentLabel->setText(ticket.description);
-    timeCodeLabel->setText(ticket.createDateFormatted() + " | " +
-                           MultiLangueString::text(StringVi::support_request_id) + ": " + ticket.ticketId);
+    timeCodeLabel->setText(ticket.createDateFormatted() + " | " + String::support_request_id() + ": " +
+                           ticket.ticketId);
     statusView->setBackgroundColor(ticket.statusBackgournd());
     statusLabel->setText(ticket.statusText());
 }

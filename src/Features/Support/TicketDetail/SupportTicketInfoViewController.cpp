@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
+#include "Features/Support/Texts.h"
 #include "Features/Support/TicketDetail/IncommingMessageCell.h"
 #include "Features/Support/TicketDetail/OutgoingMessageCell.h"
 #include "Features/Support/TicketDetail/SupportRequestDetailCell.h"
@@ -12,9 +13,8 @@ static const Registered<SupportTicketInfoViewController> registered;
 
 void SupportTicketInfoViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(
-        *naviBox, NavigationBarView::transparent(MultiLangueString::text(StringVi::request_support_title)),
-        shared(this));
+    loadView<NavigationBarView>()->addToParentView(*naviBox, NavigationBarView::transparent(String::yeu_cau_ho_tro()),
+                                                   shared(this));
     collectionView->layout.sectionInset.bottom = 16;
     collectionView->setDelegate(shared(this));
     bindData();

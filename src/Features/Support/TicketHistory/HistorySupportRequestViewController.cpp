@@ -3,6 +3,7 @@
 #include "Features/Bases/Lists/LoadingTableViewCell.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Support/Rows/TicketRow.h"
+#include "Features/Support/Texts.h"
 #include "Platform/UIKit/UIRefreshControl.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Router/WireframeService.h"
@@ -11,8 +12,8 @@ static const Registered<HistorySupportRequestViewController> registered;
 
 void HistorySupportRequestViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    loadView<NavigationBarView>()->addToParentView(
-        *headerView, {.title = MultiLangueString::text(StringVi::history_support_request_title)}, shared(this));
+    loadView<NavigationBarView>()->addToParentView(*headerView, {.title = String::history_support_request_title()},
+                                                   shared(this));
     tblContent->setDelegate(shared(this));
     const auto refresh = std::make_shared<UIRefreshControl>();
     refresh->addTarget(this, &HistorySupportRequestViewController::onRefresh, UIControl::ValueChanged);

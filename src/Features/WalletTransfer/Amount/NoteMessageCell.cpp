@@ -1,14 +1,14 @@
 #include "Features/WalletTransfer/Amount/NoteMessageCell.h"
 
+#include "Features/WalletTransfer/Texts.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 static const Registered<NoteMessageCell> registered;
 
 void NoteMessageCell::awakeFromNib() {
-    using MultiLangueString::text;
     BaseTableViewCell::awakeFromNib();
-    noteInputView->initView(text(StringVi::noteTitle), std::nullopt, text(StringVi::enterMessageForReceiver),
+    noteInputView->initView(String::noteTitle(), std::nullopt, String::enterMessageForReceiver(),
                             Config::limitEditNote());
     noteInputView->allowSpecialCharacterWithSpace = true;
     noteInputView->delegate = shared(this);

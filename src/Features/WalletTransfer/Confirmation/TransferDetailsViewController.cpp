@@ -10,6 +10,7 @@
 #include "Features/WalletTransfer/Confirmation/TransferDetailsCell.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/LastestTransferModel.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 static const Registered<TransferDetailsViewController> registered;

@@ -7,6 +7,7 @@
 #include "Features/WalletTransfer/Contacts/InviteContactView.h"
 #include "Features/WalletTransfer/Contacts/RequestContactCell.h"
 #include "Features/WalletTransfer/LatestRecipient.h"
+#include "Features/WalletTransfer/Texts.h"
 #include "Platform/Devices/CNContactStore.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
@@ -17,8 +18,6 @@
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
 #include "ZuvelaPay.h"
-
-using MultiLangueString::text;
 
 static const Registered<ContactsViewController> registered;
 
@@ -32,7 +31,7 @@ void ContactsViewController::viewDidLoad() {
         setTitle(String::danh_ba());
         searchField->txtSearch->setPlaceholder(String::nhap_ten_hoac_so_dien_thoai());
     } else {
-        setTitle(text(StringVi::transfer_wallet_menu_title));
+        setTitle(String::transfer_wallet_menu_title());
         latestTransfers = Preferences::instance().getLatestTransfers();
         latestTransfers.removeIf([](const auto& entry) { return entry.type != LastestTransferType::wallet; });
     }
@@ -161,7 +160,7 @@ void ContactsViewController::choose(const ResponseGetContact& contact) {
 void ContactsViewController::showInviteModal() {
     const auto invitation = loadView<InviteContactView>();
     invitation->onSubmit = weakly(this, [this] { shareInvitation(); });
-    openModal({.textSubmitButton = text(StringVi::sendInviteTitle),
+    openModal({.textSubmitButton = String::sendInviteTitle(),
                .textColorHex = ZPColor::textColorButtonFill.colorString(),
                .contentHeight = InviteContactView::height,
                .childView = invitation,

@@ -1,8 +1,8 @@
 #include "Features/WalletTransfer/Contacts/RequestContactCell.h"
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
+#include "Features/WalletTransfer/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
-#include "Supports/Texts/MultiLangueString.h"
 
 static const Registered<RequestContactCell> registered;
 
@@ -11,6 +11,5 @@ void RequestContactCell::awakeFromNib() {
     const auto request = weakly(this, [this] {
         if (requestCallback) requestCallback();
     });
-    loadView<CustomButtonView>()->addToParent(*buttonBox, MultiLangueString::text(StringVi::allowGetContactTitle),
-                                              request);
+    loadView<CustomButtonView>()->addToParent(*buttonBox, String::allowGetContactTitle(), request);
 }

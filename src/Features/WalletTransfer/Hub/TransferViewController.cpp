@@ -5,6 +5,7 @@
 #include "Features/Bases/Recipients/LatestTransferCell.h"
 #include "Features/WalletTransfer/Hub/FunctionMenu.h"
 #include "Features/WalletTransfer/LatestRecipient.h"
+#include "Features/WalletTransfer/Texts.h"
 #include "Supports/Stores/KeychainServices.h"
 #include "Supports/Stores/Preferences.h"
 #include "Supports/Texts/String+Texts.h"

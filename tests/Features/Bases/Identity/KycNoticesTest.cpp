@@ -6,6 +6,7 @@
 #include "Features/Bases/Sheets/NoticeSheet.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Support/LooksTest.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ TEST_P(KycNoticesLooks, UnderReview) {
 
 TEST_P(KycNoticesLooks, Needed) {
     window->setFrame({0, 0, 320, 568}); // a sheet takes its height when it opens
-    screen->openModal(noticeWith<PopupWalletNeedKYCView>(MultiLangueString::text(StringVi::verifyNowTitle)));
+    screen->openModal(noticeWith<PopupWalletNeedKYCView>(String::verifyNowTitle()));
     settle();
     const auto& terms = dynamic_cast<LinkTextView&>(*outlet("linkTerms"));
     EXPECT_FALSE(terms.delegate.expired());

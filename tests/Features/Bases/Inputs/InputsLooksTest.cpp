@@ -1,5 +1,6 @@
 #include "Features/Bases/Inputs/InputInfomationView.h"
 #include "Features/Bases/Inputs/MultilineInputView.h"
+#include "Features/CardLinking/Texts.h"
 #include "Support/ViewsLooksTest.h"
 #include "Supports/Texts/String+Texts.h"
 
@@ -16,9 +17,9 @@ TEST_P(InputsLooks, Fields) {
                            InputInfomationView::InputType::card_number);
     card->contentTextField->becomeFirstResponder();
     type("991234");
-    add<InputInfomationView>()->initView(text(StringVi::card_name_title), "", "NGUYEN VAN AN", true);
-    add<MultilineInputView>()->initView(text(StringVi::noteTitle), "Chuc mung sinh nhat", std::nullopt, 100);
-    add<MultilineInputView>()->initView(text(StringVi::noteTitle), std::nullopt, std::nullopt, 100);
+    add<InputInfomationView>()->initView(String::card_name_title(), "", "NGUYEN VAN AN", true);
+    add<MultilineInputView>()->initView(String::noteTitle(), "Chuc mung sinh nhat", std::nullopt, 100);
+    add<MultilineInputView>()->initView(String::noteTitle(), std::nullopt, std::nullopt, 100);
     look("inputs-fields");
 }
 

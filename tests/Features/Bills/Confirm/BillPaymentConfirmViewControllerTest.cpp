@@ -7,6 +7,7 @@
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Stores/KeychainServices.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

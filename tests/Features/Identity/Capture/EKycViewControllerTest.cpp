@@ -4,6 +4,7 @@
 #include "Support/FakeCamera.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 #include <QDir>
 

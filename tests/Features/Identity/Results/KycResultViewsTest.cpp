@@ -1,5 +1,6 @@
 #include "Features/Identity/IdentityTest.h"
 #include "Features/Identity/Results/KycRejectedView.h"
+#include "Features/Identity/Texts.h"
 
 namespace {
 

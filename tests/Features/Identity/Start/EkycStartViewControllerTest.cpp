@@ -3,6 +3,7 @@
 #include "Support/BankPage.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace {
 

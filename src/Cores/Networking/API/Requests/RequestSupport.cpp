@@ -3,6 +3,7 @@
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/String+Color.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 
 namespace RequestSupport {
 

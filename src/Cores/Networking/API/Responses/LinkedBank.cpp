@@ -2,6 +2,7 @@
 
 #include "Supports/Extensions/String+Substring.h"
 #include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
 namespace LinkedBank {

@@ -1,25 +1,18 @@
 #include "Cores/Networking/API/Responses/ResponseAppConfig.h"
 
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Texts/MultiLangueString.h"
 #include "ZuvelaPay.h"
 
-namespace {
+using MultiLangueString::either;
 
-QString byLanguage(const QString& vietnamese, const QString& english) {
-    return ZPay::shared()->language == Language::vi ? vietnamese : english;
-}
+QString ResponseAppConfig::SubService::languageName() const { return either(name, nameEn); }
 
-}
+QString ResponseAppConfig::DetailScreen::languageName() const { return either(name.value_or(""), nameEn.value_or("")); }
 
-QString ResponseAppConfig::SubService::languageName() const { return byLanguage(name, nameEn); }
+QString ResponseAppConfig::ReportFilter::titleByLanguage() const { return either(title, titleEn); }
 
-QString ResponseAppConfig::DetailScreen::languageName() const {
-    return byLanguage(name.value_or(""), nameEn.value_or(""));
-}
-
-QString ResponseAppConfig::ReportFilter::titleByLanguage() const { return byLanguage(title, titleEn); }
-
-QString ResponseAppConfig::TopBanner::imgBanner() const { return byLanguage(img, imgEn); }
+QString ResponseAppConfig::TopBanner::imgBanner() const { return either(img, imgEn); }
 
 std::optional<ResponseAppConfig::BannerData> ResponseAppConfig::ImageData::bannerData() const {
     const auto tenant = ZPay::shared()->TENANT_ID.value_or("");
@@ -32,9 +25,7 @@ std::optional<ResponseAppConfig::BannerData> ResponseAppConfig::ImageData::banne
     return std::nullopt;
 }
 
-QString ResponseAppConfig::BankMessage::messageByLanguage() const {
-    return byLanguage(vn.value_or(""), en.value_or(""));
-}
+QString ResponseAppConfig::BankMessage::messageByLanguage() const { return either(vn.value_or(""), en.value_or("")); }
 
 QList<ResponseAppConfig::Utility> ResponseAppConfig::utilities() const {
     QList<Utility> tiles;
@@ -42,7 +33,7 @@ QList<ResponseAppConfig::Utility> ResponseAppConfig::utilities() const {
         if (entry.name.isEmpty()) continue;
         for (const auto& known : service.value_or(QList<Service>())) {
             if (known.service != entry.service || known.icon.isEmpty()) continue;
-            tiles.append({byLanguage(entry.name, entry.nameEn), entry.service, known.icon, entry.status});
+            tiles.append({either(entry.name, entry.nameEn), entry.service, known.icon, entry.status});
         }
     }
     return tiles;

@@ -1,16 +1,13 @@
 #include "Cores/Networking/API/Responses/ResponseAppConfigTemplate.h"
 
-#include "ZuvelaPay.h"
+#include "Supports/Texts/MultiLangueString.h"
 
 namespace BaseAPIResponse {
 
 namespace {
 
 // There is no fall-back to the other language.
-QString byLanguage(const auto& text) {
-    return (ZPay::shared()->language == Language::vi ? text.vi : text.en).value_or("");
-}
-
+QString byLanguage(const auto& text) { return MultiLangueString::either(text.vi, text.en).value_or(""); }
 }
 
 QString ResponseAppConfigTemplate::Content::contentByLanguage() const { return byLanguage(*this); }

@@ -16,7 +16,7 @@ void PaymentCardSelectorViewController::readInput(const Dictionary& input) {
 void PaymentCardSelectorViewController::addFirstRows() {
     if (!hasSubBalance) return;
     titleView->setHidden(true);
-    addTitleRow(MultiLangueString::text(StringVi::orvane_title));
+    addTitleRow(String::orvane_title());
     cellData.append({[this] { return pointsCell(); }, [this] { choosePoints(); }});
     addTitleRow(String::nguon_tien_giao_dich());
 }

@@ -11,7 +11,7 @@ static const Registered<BankSelectCell> registered;
 
 static QString reason(const BankSelectCell::CardData& card, const std::optional<QString>& exceedLimit) {
     const auto ofCard = card.statusErrMess();
-    return !ofCard.isEmpty() ? ofCard : exceedLimit.value_or(MultiLangueString::text(StringVi::bank_maintainance));
+    return !ofCard.isEmpty() ? ofCard : exceedLimit.value_or(String::bank_maintainance());
 }
 
 void BankSelectCell::setupData(const CardData& card, const Theme& theme, double leading,
@@ -27,7 +27,7 @@ void BankSelectCell::setupData(const CardData& card, const Theme& theme, double 
 
 void BankSelectCell::setupDataForDirectLinkBank(const ResponseSupportBankList::BankData& bank, const Theme& theme,
                                                 double leading) {
-    startAfresh(theme, leading, MultiLangueString::text(StringVi::bank_maintainance));
+    startAfresh(theme, leading, String::bank_maintainance());
     imvBank->setImage(std::nullopt);
     showBank(bank);
     lblCardNumber->setText(String::lien_ket_ngay());

@@ -6,18 +6,16 @@
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Texts/Currency.h"
-#include "Supports/Texts/MultiLangueString.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/String+Fonts.h"
 #include "Supports/Theme/ZPColor.h"
-
-using MultiLangueString::text;
 
 static const Registered<SubBalanceTableCell> registered;
 
 void SubBalanceTableCell::awakeFromNib() {
     SourceCell::awakeFromNib();
     theme = Theme::ofTenant();
-    statusAbilityString = text(StringVi::updatingTitle);
+    statusAbilityString = String::updatingTitle();
     loadingView->setColor(ZPColor::loadingColor.color());
     showLoading(false);
 }
@@ -43,7 +41,7 @@ static QString points(const std::optional<qint64>& points) {
 }
 
 void SubBalanceTableCell::showQuote(const Orvane::ResponseOrvaneExchange& quote, qint64 total) {
-    const auto title = text(StringVi::orvane_balance_title) + ": ";
+    const auto title = String::orvane_balance_title() + ": ";
     const auto balance = points(quote.availablePoint);
     NSAttributedString line(title + balance);
     line.addAttributes({.font = UIFont::named(String::fontBoldTheme(), 13)}, title.size(), balance.size());
@@ -54,7 +52,7 @@ void SubBalanceTableCell::showQuote(const Orvane::ResponseOrvaneExchange& quote,
 }
 
 void SubBalanceTableCell::showError(const AppError& error) {
-    statusAbilityString = error.errMessage.value_or(text(StringVi::updatingTitle));
+    statusAbilityString = error.errMessage.value_or(String::updatingTitle());
     iconErrorView->setHidden(true);
     showNotice(true);
     setDisable(true);

@@ -17,9 +17,7 @@ void WalletBalanceSelectCell::awakeFromNib() {
 }
 
 static QString balanceText(qint64 balance, bool isShort) {
-    using MultiLangueString::text;
-    return (isShort ? text(StringVi::insufficientBalance) + ": " : text(StringVi::paymentBalanceTitle)) +
-           money(balance);
+    return (isShort ? String::so_du_khong_du() + ": " : String::paymentBalanceTitle()) + money(balance);
 }
 
 void WalletBalanceSelectCell::setupData(std::optional<qint64> balance, qint64 amount, const Theme& theme,

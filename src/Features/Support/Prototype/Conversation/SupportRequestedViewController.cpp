@@ -5,6 +5,7 @@
 #include "Features/Support/Prototype/Conversation/SupportMessageRightCell.h"
 #include "Features/Support/Prototype/Conversation/SupportMessageTimeCell.h"
 #include "Features/Support/Prototype/Conversation/SupportSpacerCell.h"
+#include "Features/Support/Texts.h"
 #include "Supports/Extensions/Date+Format.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"

@@ -2,6 +2,7 @@
 
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Support/Prototype/SupportViewModel.h"
+#include "Features/Support/Texts.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

@@ -5,6 +5,7 @@
 #include "Features/Support/Prototype/HelpCentre/SupportReadMoreCell.h"
 #include "Features/Support/Prototype/HelpCentre/SupportTitleCell.h"
 #include "Features/Support/Prototype/HelpCentre/SupportWithIconAndPhoneCell.h"
+#include "Features/Support/Texts.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 

@@ -1,5 +1,6 @@
 #include "Features/Support/Prototype/RequestForm/SupportRequestMakeViewController.h"
 
+#include "Features/Support/Texts.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
