@@ -10,7 +10,9 @@ HostTest::HostTest() {
     openWindow();
 }
 
-HostTest::~HostTest() { window = UIApplication::shared().keyWindow(); }
+HostTest::~HostTest() {
+    if (const auto last = UIApplication::shared().keyWindow()) window = last;
+}
 
 void HostTest::openWindow() {
     auto& host = *windows.emplace_back(std::make_unique<QWidget>());

@@ -1,6 +1,7 @@
 #include "Backend/Services/PaymentService.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/UIKit/UIApplication.h"
+#include "Support/BankPage.h"
 #include "Walks/HostTest.h"
 
 namespace {
@@ -156,6 +157,16 @@ TEST_F(FlowsTest, EachOfSeveralQuickCallsIsAnsweredInOrder) {
     wait(8);
     EXPECT_EQ(answers.mid(3), QStringList{"from its callback 1"});
     EXPECT_TRUE(isHostFree());
+}
+
+// The browser's widget is being deleted along with the window while the page closes.
+TEST_F(FlowsTest, ARealBankPageGoesWithTheHostsWindow) {
+    bankPages.reset();
+    toBankPage(*this);
+    awaitBankPage(*this);
+    windows.clear();
+    wait(1);
+    EXPECT_EQ(hostHeard, QStringList{"false, 0, false, false, false"});
 }
 
 TEST_F(FlowsTest, LateAnswersForOneUserChangeNothingOfTheNext) {
