@@ -71,8 +71,8 @@ void HostFlow::onCloseController(const Dictionary& data) {
             if (keep->isCurrent()) work(*keep);
         });
     };
-    if (value<bool>(data, "popTopHome") == true) later([](HostFlow& flow) { flow.showStartUp(); });
-    if (value<bool>(data, "exitSDK") == true) later([](HostFlow& flow) { flow.leave(); });
+    if (value<bool>(data, Report::popTopHome) == true) later([](HostFlow& flow) { flow.showStartUp(); });
+    if (value<bool>(data, Report::exitSDK) == true) later([](HostFlow& flow) { flow.leave(); });
 }
 
 // Several screens may ask for the same end.
@@ -82,13 +82,14 @@ void HostFlow::leave() {
     const auto* top = getTopViewController();
     const double seconds = top && top->navigationController() ? 2 : 0; // a stack of the host's moves
     closeScreens();
-    DispatchQueue::main().asyncAfter(seconds, [keep = shared(this)] { keep->answer(Dictionary{{"endFlow", true}}); });
+    DispatchQueue::main().asyncAfter(seconds,
+                                     [keep = shared(this)] { keep->answer(Dictionary{{Report::endFlow, true}}); });
 }
 
 void HostFlow::end() {
     over = hasLeft = true;
     closeScreens();
-    DispatchQueue::main().async([keep = shared(this)] { keep->answer(Dictionary{{"endFlow", true}}); });
+    DispatchQueue::main().async([keep = shared(this)] { keep->answer(Dictionary{{Report::endFlow, true}}); });
 }
 
 // The host may open its next flow from the answer.

@@ -48,7 +48,7 @@ HostFlow::Answer values(ZPay::NotiFlowCallback callback) {
     return [callback = std::move(callback)](const HostFlow& flow, const std::any& signal) {
         if (!callback) return;
         const auto* data = std::any_cast<Dictionary>(&signal);
-        if (!data || !value<bool>(*data, "endFlow")) return callback(false, 2, false, false, false, false);
+        if (!data || !value<bool>(*data, Report::endFlow)) return callback(false, 2, false, false, false, false);
         callback(flow.isInValidData, flow.transactionStatus(), flow.isBackFromHomePage, flow.isFlowComplete,
                  flow.isTokenExpired, flow.isEndFlowForNoti);
     };

@@ -120,9 +120,9 @@ void AccountViewController::onModalSubmit() {
 }
 
 void AccountViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") == false) return;
+    if (value<bool>(data, Report::popTopHome) == false) return;
     BaseViewController::onCloseController(data);
-    if (!data.contains("openCashIn")) return;
+    if (!data.contains(Report::openCashIn)) return;
     showLoading(true);
     viewModel.getLinkBankCards(whileOpen([this](const auto&, const auto&) {
         showLoading(false);

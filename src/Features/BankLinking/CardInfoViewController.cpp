@@ -74,7 +74,7 @@ void CardInfoViewController::doUnlinkCard() {
     const auto take = [this](bool isDone, const std::optional<QString>& message) {
         lockUI(false);
         showLoading(false);
-        isDone ? closeAndTell({{"unlink", CommonCode::YES}}, true) : showAlertTypeSystem(message.value_or(""));
+        isDone ? closeAndTell({{Report::unlink, CommonCode::YES}}, true) : showAlertTypeSystem(message.value_or(""));
     };
     lockUI();
     showLoading(true);

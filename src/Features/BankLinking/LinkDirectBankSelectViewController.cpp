@@ -59,7 +59,7 @@ void LinkDirectBankSelectViewController::onModalSubmit() {
 void LinkDirectBankSelectViewController::onCloseController(const Dictionary& data) {
     if (hasClosed()) return sendToDelegate(data); // from the top-up: the home doesn't know of the new bank yet
     BaseViewController::onCloseController(data);
-    if (!data.contains("openCashIn")) return;
+    if (!data.contains(Report::openCashIn)) return;
     showLoading(true);
     viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
         showLoading(false);

@@ -177,13 +177,13 @@ void ManageLinkedBankVC::promptForKyc() {
 
 void ManageLinkedBankVC::onCloseController(const Dictionary& data) {
     BaseViewController::onCloseController(data);
-    if (data.contains("unlink")) showToast({.message = String::huy_lien_ket_the_thanh_cong()});
-    if (data.contains("unlink") || value<bool>(data, "notFound") == true) reloadProfile();
-    if (data.contains("openCashIn")) openCashIn();
+    if (data.contains(Report::unlink)) showToast({.message = String::huy_lien_ket_the_thanh_cong()});
+    if (data.contains(Report::unlink) || value<bool>(data, "notFound") == true) reloadProfile();
+    if (data.contains(Report::openCashIn)) openCashIn();
 }
 
 void ManageLinkedBankVC::openCashIn() {
-    if (!Config::isWalletApp()) return closeAndTell({{"openCashIn", true}});
+    if (!Config::isWalletApp()) return closeAndTell({{Report::openCashIn, true}});
     showLoading(true);
     viewModel->getLinkBankCards(whileOpen([this](const auto&, const auto&) {
         showLoading(false);

@@ -71,12 +71,12 @@ void ConfirmTransferIBFTViewController::openTopup() {
 }
 
 void ConfirmTransferIBFTViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
-    if (value<bool>(data, "popTopHome") == true) return closeAndTell(data);
-    if (data.contains("popTopHomeTokenExprire") || data.contains("popTopHome"))
+    if (value<bool>(data, Report::exitSDK).has_value()) return exitSDK();
+    if (value<bool>(data, Report::popTopHome) == true) return closeAndTell(data);
+    if (data.contains(Report::popTopHomeTokenExprire) || data.contains(Report::popTopHome))
         return PayingViewController::onCloseController(data);
-    if (value<bool>(data, "linkBankSuccess") == true) return getBalance();
-    if (const auto status = value<TransactionStatus>(data, "topupSuccess")) followTopup(*status);
+    if (value<bool>(data, Report::linkBankSuccess) == true) return getBalance();
+    if (const auto status = value<TransactionStatus>(data, Report::topupSuccess)) followTopup(*status);
     updateBalance();
 }
 

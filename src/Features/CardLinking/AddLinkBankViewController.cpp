@@ -49,9 +49,9 @@ bool AddLinkBankViewController::backLeavesKit() const {
 }
 
 void AddLinkBankViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "exitSDK")) return exitSDK();
+    if (value<bool>(data, Report::exitSDK)) return exitSDK();
     BaseViewController::onCloseController(data);
-    if (data.contains("openCashIn")) closeAndTell({{"openCashIn", true}});
+    if (data.contains(Report::openCashIn)) closeAndTell({{Report::openCashIn, true}});
 }
 
 // --- Loading

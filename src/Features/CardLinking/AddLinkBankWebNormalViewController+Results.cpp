@@ -27,7 +27,7 @@ void AddLinkBankWebNormalViewController::showPaymentResult(const ResponseTransac
     if (detail.statusTransaction() != StatusTransaction::PENDING)
         return result->addToParentView(*view(), shared(this), detail);
     const auto report = whileOpen([this](TransactionStatus status) {
-        if (webData.isNotiTopupSuccess) closeAndReport({{"topupSuccess", status}}, false);
+        if (webData.isNotiTopupSuccess) closeAndReport({{Report::topupSuccess, status}}, false);
     });
     result->addToPendingParentView(*view(), shared(this), detail, std::nullopt, webData.isNotiTopupSuccess, report);
 }
@@ -39,6 +39,6 @@ bool AddLinkBankWebNormalViewController::homeLeavesKit() const {
 }
 
 void AddLinkBankWebNormalViewController::onPressSelectOrderPayment(UIView&) {
-    ZPay::shared()->flow->exportRouter == RouteExport::HOME ? closeAndReport({{"linkBankSuccess", false}}, false)
+    ZPay::shared()->flow->exportRouter == RouteExport::HOME ? closeAndReport({{Report::linkBankSuccess, false}}, false)
                                                             : exitSDK();
 }

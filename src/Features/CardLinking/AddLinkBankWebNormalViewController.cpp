@@ -82,7 +82,7 @@ void AddLinkBankWebNormalViewController::onBackPress() {
 }
 
 void AddLinkBankWebNormalViewController::onCloseController(const Dictionary& data) {
-    const bool ticketIsDone = value<bool>(data, "paymentXQPending") == true; // its result has been left
+    const bool ticketIsDone = value<bool>(data, Report::paymentXQPending) == true; // its result has been left
     ticketIsDone ? BaseViewController::onCloseController(data) : LinkingViewController::onCloseController(data);
 }
 
@@ -203,5 +203,5 @@ void AddLinkBankWebNormalViewController::conclude(const ResponseTransactionDetai
     if (!webData.isNotiTopupSuccess || status == StatusTransaction::PENDING) return showOutcome(detail);
     const bool isPaid = status == StatusTransaction::SUCCESS;
     if (isPaid) balances().takeLast(detail.lastBalance);
-    closeAndReport({{"topupSuccess", isPaid ? TransactionStatus::SUCCESS : TransactionStatus::FAIL}}, false);
+    closeAndReport({{Report::topupSuccess, isPaid ? TransactionStatus::SUCCESS : TransactionStatus::FAIL}}, false);
 }

@@ -26,7 +26,9 @@ public:
     void onPresLinkBank(const QString& cardNumber, const QString& fullName, const QString& issueDate) override;
 
     // --- The results' buttons
-    void onPressReTopup(UIViewController*, TransactionSucessView&) override { closeAndReport({{"reTopup", true}}); }
+    void onPressReTopup(UIViewController*, TransactionSucessView&) override {
+        closeAndReport({{Report::reTopup, true}});
+    }
     void onPressHomeKycFail(UIView&) override { popToHome(); }
     void onPressSelectOrderPayment(UIView&) override;
 

@@ -25,7 +25,8 @@ void TransactionHistoryInformationViewController::viewDidLoad() {
 
 // Whatever else the screens above report leaves the transaction in view.
 void TransactionHistoryInformationViewController::onCloseController(const Dictionary& data) {
-    if (data.contains("exitSDK") || data.contains("popTopHomeTokenExprire") || value<bool>(data, "popTopHome") == true)
+    if (data.contains(Report::exitSDK) || data.contains(Report::popTopHomeTokenExprire) ||
+        value<bool>(data, Report::popTopHome) == true)
         BaseViewController::onCloseController(data);
 }
 

@@ -149,8 +149,8 @@ void MerchantPaymentViewController::onModalClose() {
 }
 
 void MerchantPaymentViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
+    if (value<bool>(data, Report::exitSDK).has_value()) return exitSDK();
     PayingViewController::onCloseController(data);
-    const bool isSessionOver = value<bool>(data, "popTopHomeTokenExprire").has_value();
-    if (!isSessionOver && value<bool>(data, "isDataInvalid") == true) showModalTokenInvalid();
+    const bool isSessionOver = value<bool>(data, Report::popTopHomeTokenExprire).has_value();
+    if (!isSessionOver && value<bool>(data, Report::isDataInvalid) == true) showModalTokenInvalid();
 }

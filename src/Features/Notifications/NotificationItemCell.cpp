@@ -21,7 +21,7 @@ void NotificationItemCell::awakeFromNib() {
 }
 
 void NotificationItemCell::setCell(const NotificationItem& data) {
-    dimBackgorund->setHidden(!data.isRead.value());
+    dimBackground->setHidden(!data.isRead.value());
     icon->setImage(std::nullopt);
     loadUrl(*icon, getString(data.icon.value()));
     subTitle->setText(data.subTitle.value());

@@ -10,7 +10,7 @@ class NotificationItem;
 class NotificationItemCell : public BaseTableViewCell {
 public:
     void setCell(const NotificationItem& data);
-    void updateReadCell() { dimBackgorund->setHidden(false); }
+    void updateReadCell() { dimBackground->setHidden(false); }
 
     // How long ago a "yyyyMMddHHmmss" was; after 25 hours, its date. Any other text stays as it is.
     static QString timeText(const QString& time);
@@ -20,7 +20,7 @@ public:
 
 private:
     Outlet<UIView> container{this, "container"};
-    Outlet<UIView> dimBackgorund{this, "dimBackgorund"};
+    Outlet<UIView> dimBackground{this, "dimBackground"};
     Outlet<UILabel> subTitle{this, "subTitle"};
     Outlet<UILabel> title{this, "title"};
     Outlet<UILabel> timeLabel{this, "timeLabel"};

@@ -84,8 +84,8 @@ void QRConfirmOrderViewController::checkIfCanPayment(std::optional<qint64> balan
 }
 
 void QRConfirmOrderViewController::onLinkbankState(const Dictionary& data) {
-    if (value<bool>(data, "linkBankSuccess") == true) getListBankSofPayment();
-    if (value<bool>(data, "popTopHome").has_value()) return closeAndTell(data);
-    if (value<bool>(data, "exitSDK").has_value()) return exitSDK();
-    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) onCloseController(data);
+    if (value<bool>(data, Report::linkBankSuccess) == true) getListBankSofPayment();
+    if (value<bool>(data, Report::popTopHome).has_value()) return closeAndTell(data);
+    if (value<bool>(data, Report::exitSDK).has_value()) return exitSDK();
+    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) onCloseController(data);
 }

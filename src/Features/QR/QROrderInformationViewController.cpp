@@ -104,7 +104,7 @@ void QROrderInformationViewController::addExpiryRow() {
 
 void QROrderInformationViewController::reportIfOverLimit() {
     if (isHostsFlow() && qrParseResponse.transactionAmountValue() > Config::maxPaymentLimit())
-        sendToDelegate({{"isDataInvalid", true}, {"paymentAmount", QStringLiteral("Exceed")}});
+        sendToDelegate({{Report::isDataInvalid, true}, {"paymentAmount", QStringLiteral("Exceed")}});
 }
 
 QRViewModel::Code::Additional QROrderInformationViewController::additional() const {
@@ -179,5 +179,5 @@ void QROrderInformationViewController::onModalClose() {
 
 // An empty message becomes the general one.
 void QROrderInformationViewController::showErrorAndFinish(const QString& message) {
-    ::showAlertTypeSystem(message, whileOpen([this] { closeAndTell({{"openQR", true}}); }));
+    ::showAlertTypeSystem(message, whileOpen([this] { closeAndTell({{Report::openQR, true}}); }));
 }

@@ -127,18 +127,19 @@ static bool hasNoHome(RouteExport flow) {
 void SplashScreenViewController::onCloseController(const Dictionary& data) {
     auto& kit = *ZPay::shared().operator->();
     const auto flag = [&](const char* key) { return value<bool>(data, key); };
-    if (flag("exitSDK")) return exitSDK();
-    if (flag("updateLanguage") == true) return open(Route::ZP_HOME, {}, false);
-    if (flag("linkBankSuccess") == true && kit.flow->exportRouter == RouteExport::QR_PAYMENT) {
+    if (flag(Report::exitSDK)) return exitSDK();
+    if (flag(Report::updateLanguage) == true) return open(Route::ZP_HOME, {}, false);
+    if (flag(Report::linkBankSuccess) == true && kit.flow->exportRouter == RouteExport::QR_PAYMENT) {
         if (kit.isLogged()) runOnUIThread(this, [this] { appInit(); });
         return;
     }
-    if (const auto isPending = flag("paymentXQPending"); isPending && flag("popTopHome")) {
+    if (const auto isPending = flag(Report::paymentXQPending); isPending && flag(Report::popTopHome)) {
         kit.flow->isPaymentXQPending = *isPending;
         return open(Route::WALLET_HOME, false);
     }
-    if (flag("popTopHome") && hasNoHome(kit.flow->exportRouter) && getTopViewController() == this) return exitSDK();
+    if (flag(Report::popTopHome) && hasNoHome(kit.flow->exportRouter) && getTopViewController() == this)
+        return exitSDK();
     if (value<QString>(data, rawValue(PreferencesKey::BACK_FROM)) == "NotLinkedWalletViewController")
-        return flag("onBackPress") == true ? exitSDK() : navigateTo();
+        return flag(Report::onBackPress) == true ? exitSDK() : navigateTo();
     BaseViewController::onCloseController(data);
 }

@@ -132,7 +132,7 @@ void XQAPaymentStatusViewController::startCountdown() {
 
 void XQAPaymentStatusViewController::onPressHome() {
     countdown.reset();
-    isPending() ? closeAndTell({{"popTopHome", false}, {"paymentXQPending", true}}) : exitSDK();
+    isPending() ? closeAndTell({{Report::popTopHome, false}, {Report::paymentXQPending, true}}) : exitSDK();
 }
 
 void XQAPaymentStatusViewController::onPressSupport() {
@@ -145,6 +145,6 @@ void XQAPaymentStatusViewController::onPressSupport() {
 
 // {"popTopHome": false} is the way back from support.
 void XQAPaymentStatusViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false) return BaseViewController::onCloseController(data);
+    if (value<bool>(data, Report::popTopHome) != false) return BaseViewController::onCloseController(data);
     if (!isPending()) startCountdown();
 }

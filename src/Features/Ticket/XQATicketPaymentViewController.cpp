@@ -18,10 +18,10 @@ using Dictionary = ZPay::Dictionary;
 // The booking, or what the opener is told instead.
 std::variant<Booking, Dictionary> readBooking(const std::any& input) {
     const auto invalid = [](const char* key, const QString& detail) {
-        return Dictionary{{"isDataInvalid", true}, {key, detail}};
+        return Dictionary{{Report::isDataInvalid, true}, {key, detail}};
     };
     const auto* order = std::any_cast<Dictionary>(&input);
-    if (!order) return invalid("paymentInputData", "InputData required");
+    if (!order) return invalid(Report::paymentInputData, "InputData required");
     const auto amount = value<qint64>(*order, "amount");
     const auto orderId = getString(value<QString>(*order, "orderId"));
     const auto bookingId = getString(value<QString>(*order, "bookingId"));
@@ -102,20 +102,20 @@ void XQATicketPaymentViewController::updateSelectedBank(const std::any& bank) {
 }
 
 void XQATicketPaymentViewController::onLinkbankState(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) {
+    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) {
         stopExpireTimer();
         return sendToDelegate(data);
     }
     if (hasClosed()) return; // a report comes once for each of its keys
-    if (value<bool>(data, "linkBankSuccess") == true) {
+    if (value<bool>(data, Report::linkBankSuccess) == true) {
         getListBankSofPayment([this] {
             showLoading(false);
             updateSources();
         });
         offerLinking();
     }
-    if (value<bool>(data, "popTopHome").has_value()) return closeAndTell(data);
-    if (value<bool>(data, "exitSDK").has_value()) exitSDK();
+    if (value<bool>(data, Report::popTopHome).has_value()) return closeAndTell(data);
+    if (value<bool>(data, Report::exitSDK).has_value()) exitSDK();
 }
 
 // --- Its ends
@@ -132,7 +132,7 @@ void XQATicketPaymentViewController::onModalClose() {
 
 // There is no result view here: {"popTopHome": false} comes from a pending status, and closes this screen too.
 void XQATicketPaymentViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) stopExpireTimer();
+    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) stopExpireTimer();
     BaseViewController::onCloseController(data);
 }
 

@@ -92,7 +92,7 @@ void ConfirmTransactionView::select(const std::optional<ListSof::BankData>& bank
 }
 
 void ConfirmTransactionView::onLinkbankState(const ViewControllerStateProtocol::Dictionary& report) {
-    if (value<bool>(report, "linkBankSuccess") == true) {
+    if (value<bool>(report, Report::linkBankSuccess) == true) {
         showLoading(true);
         getSof();
     }

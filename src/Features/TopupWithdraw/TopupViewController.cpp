@@ -32,7 +32,7 @@ void TopupViewController::initDatafromPartner() {
         return;
     }
     runOnUIThread(this, [this] {
-        closeAndTell({{"isDataInvalid", true}, {"paymentInputData", QString("InputData required")}}, true);
+        closeAndTell({{Report::isDataInvalid, true}, {Report::paymentInputData, QString("InputData required")}}, true);
     });
 }
 
@@ -95,7 +95,7 @@ void TopupViewController::catchTopupResult(const ResponseTransactionDetail& reco
     }
 }
 
-void TopupViewController::tellOpener(TransactionStatus status) { closeAndTell({{"topupSuccess", status}}); }
+void TopupViewController::tellOpener(TransactionStatus status) { closeAndTell({{Report::topupSuccess, status}}); }
 
 bool TopupViewController::homeLeavesKit() const { return flow() == RouteExport::ZP_TOPUP; }
 
@@ -115,17 +115,17 @@ void TopupViewController::onBackPress() {
     if (input.isPopHome) return popToHome();
     if (flow() == ZP_TOPUP) return exitSDK();
     const bool reportsLink = isLinkBankSuccess && QList{HOME, QR_PAYMENT, XQ_PAYMENT, ZP_HOME}.contains(flow());
-    reportsLink ? closeAndTell({{"linkBankSuccess", true}}, true) : FundsViewController::onBackPress();
+    reportsLink ? closeAndTell({{Report::linkBankSuccess, true}}, true) : FundsViewController::onBackPress();
 }
 
 // "popTopHome" and "exitSDK" count whatever they say.
 void TopupViewController::onLinkBankState(const Dictionary& data) {
-    if (data.contains("popTopHomeTokenExprire")) return onCloseController(data);
-    if (value<bool>(data, "linkBankSuccess") == true) isLinkBankSuccess = true;
-    if (value<bool>(data, "popTopHome")) {
-        if (ZPay::shared()->flow->isMoreTopup && !data.contains("goToNotification")) return;
+    if (data.contains(Report::popTopHomeTokenExprire)) return onCloseController(data);
+    if (value<bool>(data, Report::linkBankSuccess) == true) isLinkBankSuccess = true;
+    if (value<bool>(data, Report::popTopHome)) {
+        if (ZPay::shared()->flow->isMoreTopup && !data.contains(Report::goToNotification)) return;
         ZPay::shared()->flow->isMoreTopup = false;
         closeAndTell(data);
     }
-    if (value<bool>(data, "exitSDK")) exitSDK();
+    if (value<bool>(data, Report::exitSDK)) exitSDK();
 }

@@ -12,7 +12,7 @@ void WithdrawViewController::viewDidLoad() {
 
 // The way back from support changes nothing.
 void WithdrawViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false) FundsViewController::onCloseController(data);
+    if (value<bool>(data, Report::popTopHome) != false) FundsViewController::onCloseController(data);
 }
 
 void WithdrawViewController::onConfirmWithPressBack(ConfirmTransactionView&) {

@@ -1,9 +1,10 @@
 #pragma once
 
+#include "Supports/Router/Report.h"
 #include "ZuvelaPaySDK/ZPay.h"
 
-// What opens a screen and is told how it ended: another screen, a view, or the facade. Results come under keys such as
-// "exitSDK", "popTopHome", "topupSuccess" and "linkBankSuccess".
+// What opens a screen and is told how it ended: another screen, a view, or the facade. Results come under the
+// keys in Report.h.
 class ViewControllerStateProtocol {
 public:
     using Dictionary = ZPay::Dictionary;

@@ -34,7 +34,7 @@ void LinkingViewController::showLinkFailure(const ResponseTransactionDetail& dat
 // {"popTopHome": false} is the way back from support.
 void LinkingViewController::onCloseController(const Dictionary& data) {
     const auto& kit = ZPay::shared();
-    if (value<bool>(data, "popTopHome") != false || kit->flow->exportRouter != RouteExport::ZP_LINKBANK)
+    if (value<bool>(data, Report::popTopHome) != false || kit->flow->exportRouter != RouteExport::ZP_LINKBANK)
         return PayingViewController::onCloseController(data);
     if (kit->flow->transactionStatus() == int(TransactionStatus::SUCCESS))
         LinkBankSuccessView::shared()->handleCountdownTimer();

@@ -18,9 +18,9 @@ public:
 
     // --- The buttons of a success
     void onPressHomeLinkBankSuccess(UIView&) override;
-    void onPressCashInLinkBankKycSuccess(UIView&) override { closeAndReport({{"openCashIn", true}}); }
+    void onPressCashInLinkBankKycSuccess(UIView&) override { closeAndReport({{Report::openCashIn, true}}); }
     void onPressLinkBankKycSuccessSupport(UIView&, const Detail& data) override { openSupport(data); }
-    void onPopTimerSuccess(UIView&) override { closeAndReport({{"linkBankSuccess", true}}); }
+    void onPopTimerSuccess(UIView&) override { closeAndReport({{Report::linkBankSuccess, true}}); }
 
     // --- Those of a failure. Home and another method are the screen's own.
     void onPressReAddLinkBankKycFail(UIView&) override { dismissViewController(); }

@@ -90,6 +90,6 @@ void PayingViewController::onPressSupport(TransactionSucessView&, const Response
 }
 
 void PayingViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false) return BaseViewController::onCloseController(data);
+    if (value<bool>(data, Report::popTopHome) != false) return BaseViewController::onCloseController(data);
     TransactionSucessView::shared()->handleCountdownTimer(ZPay::shared()->flow->exportRouter != RouteExport::HOME);
 }

@@ -29,7 +29,8 @@ void PaymentAttempt::start() {
     waitFor(Wait::Sheet);
     screen.checkHasPasscode(later([this](bool hasPin) {
         if (!hasPin) return stay();
-        payment.order == Payment::Order::FaceIdFirst&& screen.authorisesByFaceId() ? authorise() : askForCode();
+        if (payment.order == Payment::Order::FaceIdFirst && screen.authorisesByFaceId()) return authorise();
+        askForCode();
     }));
 }
 
@@ -193,7 +194,7 @@ void PaymentAttempt::onCloseController(const Dictionary& data) {
     if (data.isEmpty()) {
         later([this] { stay(); })();
     } else {
-        if (data.contains("reTopup")) isInDoubt = false; // the user is back to pay anew
+        if (data.contains(Report::reTopup)) isInDoubt = false; // the user is back to pay anew
         end();
     }
     screen.onCloseController(data);

@@ -25,15 +25,15 @@ void BaseViewController::onBackPress() { closeAndTell({}, true); }
 
 void BaseViewController::exitSDK() {
     const bool isFlowsOwn = role() == Role::StartUp || role() == Role::MerchantPayment;
-    closeAndTell({{"exitSDK", isFlowsOwn}});
+    closeAndTell({{Report::exitSDK, isFlowsOwn}});
 }
 
 void BaseViewController::popToHome() {
     ZPay::shared()->flow->supportRouter = rawValue(SupportRouter::OTHER);
-    closeAndTell({{"popTopHome", true}});
+    closeAndTell({{Report::popTopHome, true}});
 }
 
-void BaseViewController::updateLanguage() { closeAndTell({{"updateLanguage", true}}); }
+void BaseViewController::updateLanguage() { closeAndTell({{Report::updateLanguage, true}}); }
 
 // --- The end of a flow
 
@@ -45,7 +45,7 @@ bool BaseViewController::endsFlow() const {
 
 void BaseViewController::handlerTokenExpire() {
     Preferences::instance().clear(PreferencesKey::BEAR_TOKEN);
-    tokenExpired({{"popTopHomeTokenExprire", true}});
+    tokenExpired({{Report::popTopHomeTokenExprire, true}});
 }
 
 // The report goes down to a screen that can end the flow. Until then all stay open.
@@ -68,12 +68,12 @@ void BaseViewController::leaveAfterLastNotice() {
 // A key counts by its kind of value, whatever that says.
 void BaseViewController::onCloseController(const Dictionary& data) {
     const auto has = [&]<class T = bool>(const char* key, T = {}) { return value<T>(data, key).has_value(); };
-    if (has("exitSDK") || has("updateLanguage")) return closeAndTell(data);
-    if (has("popTopHomeTokenExprire")) return tokenExpired(data);
+    if (has(Report::exitSDK) || has(Report::updateLanguage)) return closeAndTell(data);
+    if (has(Report::popTopHomeTokenExprire)) return tokenExpired(data);
 
     const bool isFirst = role() == Role::StartUp || role() == Role::Home;
     const bool isTransfer = role() == Role::TransferDetail || role() == Role::ConfirmTransferIBFT;
-    if (has("popTopHome") && !isFirst) closeAndTell(data);
-    if (has("topupSuccess", TransactionStatus()) && !isTransfer && role() != Role::Home) closeAndTell(data);
-    if (has("linkBankSuccess") && !isFirst && role() != Role::TicketPayment) closeAndTell(data);
+    if (has(Report::popTopHome) && !isFirst) closeAndTell(data);
+    if (has(Report::topupSuccess, TransactionStatus()) && !isTransfer && role() != Role::Home) closeAndTell(data);
+    if (has(Report::linkBankSuccess) && !isFirst && role() != Role::TicketPayment) closeAndTell(data);
 }

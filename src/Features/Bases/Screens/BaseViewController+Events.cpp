@@ -86,7 +86,8 @@ void BaseViewController::navigateToNotification(const QString& payload) {
         return;
     }
     dismissViewController(false, [this, payload] {
-        delay(this, 3ms, [this, payload] { sendToDelegate({{"popTopHome", true}, {"goToNotification", payload}}); });
+        delay(this, 3ms,
+              [this, payload] { sendToDelegate({{Report::popTopHome, true}, {Report::goToNotification, payload}}); });
     });
 }
 

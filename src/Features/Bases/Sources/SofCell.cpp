@@ -145,12 +145,12 @@ void SofCell::showPaymentTypeSelector() {
 
 void SofCell::onCloseController(const Dictionary& data) {
     const auto keep = shared(this); // the owner may take its table down over what it hears
-    if (passOn(data, "popTopHomeTokenExprire", delegate)) return;
+    if (passOn(data, Report::popTopHomeTokenExprire, delegate)) return;
     if (value<QString>(data, "from") == ::className<PaymentCardSelectorViewController>()) picked(data.value("card"));
-    passOn(data, "linkBankSuccess", delegate);
-    if (const auto status = value<TransactionStatus>(data, "topupState")) topupEnded(*status);
-    passOn(data, "popTopHome", delegate);
-    passOn(data, "exitSDK", delegate);
+    passOn(data, Report::linkBankSuccess, delegate);
+    if (const auto status = value<TransactionStatus>(data, Report::topupState)) topupEnded(*status);
+    passOn(data, Report::popTopHome, delegate);
+    passOn(data, Report::exitSDK, delegate);
 }
 
 void SofCell::picked(const std::any& card) {

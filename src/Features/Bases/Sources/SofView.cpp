@@ -146,13 +146,13 @@ void SofView::openPicker() {
 }
 
 void SofView::onCloseController(const Dictionary& data) {
-    if (passOn(data, "popTopHomeTokenExprire", delegate)) return;
-    if (const auto status = value<TransactionStatus>(data, "topupState")) topupEnded(*status);
+    if (passOn(data, Report::popTopHomeTokenExprire, delegate)) return;
+    if (const auto status = value<TransactionStatus>(data, Report::topupState)) topupEnded(*status);
     if (value<QString>(data, "from") == ::className<PaymentCardSelectorViewController>()) {
         choose(data.value("card"));
         updateView();
     }
-    for (const char* key : {"linkBankSuccess", "popTopHome", "exitSDK"}) passOn(data, key, delegate);
+    for (const char* key : {Report::linkBankSuccess, Report::popTopHome, Report::exitSDK}) passOn(data, key, delegate);
 }
 
 void SofView::topupEnded(TransactionStatus status) {

@@ -160,10 +160,11 @@ void BillPaymentConfirmViewController::updateSelectedBank(const std::any& bank) 
 }
 
 void BillPaymentConfirmViewController::onLinkbankState(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire").has_value()) return BaseViewController::onCloseController(data);
-    if (value<bool>(data, "linkBankSuccess") == true) checkSupportBanks(false);
-    if (value<bool>(data, "popTopHome").has_value()) closeAndTell(data);
-    if (value<bool>(data, "exitSDK").has_value()) exitSDK();
+    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value())
+        return BaseViewController::onCloseController(data);
+    if (value<bool>(data, Report::linkBankSuccess) == true) checkSupportBanks(false);
+    if (value<bool>(data, Report::popTopHome).has_value()) closeAndTell(data);
+    if (value<bool>(data, Report::exitSDK).has_value()) exitSDK();
 }
 
 AmountLimits BillPaymentConfirmViewController::limits() const {

@@ -17,7 +17,7 @@ void BillListViewController::viewDidLoad() {
 // The screen above may have paid, saved or deleted a bill.
 void BillListViewController::onCloseController(const Dictionary& data) {
     BaseViewController::onCloseController(data);
-    if (!reloadsOnReturn() || value<bool>(data, "popTopHomeTokenExprire").has_value()) return;
+    if (!reloadsOnReturn() || value<bool>(data, Report::popTopHomeTokenExprire).has_value()) return;
     runOnUIThread(this, whileOpen([this] { getMyBill(); }));
 }
 

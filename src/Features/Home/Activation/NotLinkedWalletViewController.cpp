@@ -74,6 +74,6 @@ void NotLinkedWalletViewController::answered(bool isDone, const std::optional<Ap
 void NotLinkedWalletViewController::close(bool isBack) {
     if (!isOpen()) return;
     dismissViewController(!isBack, [this, isBack] {
-        sendToDelegate({{rawValue(PreferencesKey::BACK_FROM), className()}, {"onBackPress", isBack}});
+        sendToDelegate({{rawValue(PreferencesKey::BACK_FROM), className()}, {Report::onBackPress, isBack}});
     });
 }

@@ -42,8 +42,8 @@ void BaseTabBarController::layout() {
 // A key counts by its kind of value, whatever that says.
 void BaseTabBarController::onCloseController(const Dictionary& data) {
     if (leaveIfAsked(data)) return;
-    if (value<bool>(data, "popTopHomeTokenExprire")) return leave(data);
-    const bool goesHome = value<bool>(data, "popTopHome").has_value(), topsUp = data.contains("openCashIn");
+    if (value<bool>(data, Report::popTopHomeTokenExprire)) return leave(data);
+    const bool goesHome = value<bool>(data, Report::popTopHome).has_value(), topsUp = data.contains(Report::openCashIn);
     if (!isOpen() || !(goesHome || topsUp)) return;
     selectTab(homeIndex);
     if (!home()) return;

@@ -22,5 +22,6 @@ void HomeZuvelaTabController::viewDidLoad() {
 }
 
 void HomeZuvelaTabController::onCloseController(const Dictionary& data) {
-    if (!leaveIfAsked(data) && value<bool>(data, "popTopHome") && customTabBar) customTabBar->switchTab(homeIndex);
+    if (!leaveIfAsked(data) && value<bool>(data, Report::popTopHome) && customTabBar)
+        customTabBar->switchTab(homeIndex);
 }

@@ -57,7 +57,7 @@ void WalletTabController::openByKycStatus(std::any data) {
 }
 
 bool WalletTabController::leaveIfAsked(const Dictionary& data) {
-    for (const char* key : {"exitSDK", "updateLanguage"}) {
+    for (const char* key : {Report::exitSDK, Report::updateLanguage}) {
         if (!value<bool>(data, key)) continue;
         leave({{key, true}});
         return true;

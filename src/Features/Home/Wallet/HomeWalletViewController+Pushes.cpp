@@ -39,5 +39,6 @@ void HomeWalletViewController::showNotification(const QString& payload, bool ref
         isKycAction(action) ? handleFlowKyc(*this, *viewModel, action) : openSubject(*this, action, extraData);
     };
     if (action == "LINKBANK_SUCCESS") return callLinkCards(follow);
-    refresh&& isKycAction(action) ? appInit(follow) : follow();
+    if (refresh && isKycAction(action)) return appInit(follow);
+    follow();
 }

@@ -86,18 +86,18 @@ void HomeWalletViewController::onCloseController(const Dictionary& data) {
     BaseViewController::onCloseController(data);
     if (!isOpen()) return;
     const auto flag = [&](const char* key) { return value<bool>(data, key); };
-    if (flag("popTopHome") && presentedViewController()) dismiss(false); // a notice that a screen was opened from
+    if (flag(Report::popTopHome) && presentedViewController()) dismiss(false); // a notice that a screen was opened from
 
     if (value<QString>(data, rawValue(PreferencesKey::BACK_FROM)) == "NotLinkedWalletViewController") {
-        if (flag("onBackPress") == true) return onBackPress();
+        if (flag(Report::onBackPress) == true) return onBackPress();
         if (isFlow({QR_PAYMENT, HOME, ZP_HOME})) appInit();
         return;
     }
-    if (data.contains("openCashIn")) return open(Route::CASHIN);
-    if (flag("popTopHomeTokenExprire")) return;
+    if (data.contains(Report::openCashIn)) return open(Route::CASHIN);
+    if (flag(Report::popTopHomeTokenExprire)) return;
     if (flag("showLinkBank") == true) open(Route::LINK_BANK);
-    if (flag("openQR")) return showQRPaymentVC({});
-    if (data.contains("unlink")) {
+    if (flag(Report::openQR)) return showQRPaymentVC({});
+    if (data.contains(Report::unlink)) {
         showToast({.message = String::huy_lien_ket_the_thanh_cong()});
         return delay(this, 2s, [this] { appInit(); });
     }
@@ -109,7 +109,7 @@ void HomeWalletViewController::reloadDataTab(const Dictionary& data) {
 }
 
 void HomeWalletViewController::reloadAndFollow(const Dictionary& data) {
-    appInit([this, payload = value<QString>(data, "goToNotification").value_or("")] {
+    appInit([this, payload = value<QString>(data, Report::goToNotification).value_or("")] {
         if (!payload.isEmpty()) showNotification(payload, false);
     });
 }

@@ -57,7 +57,7 @@ void EKycViewController::onBackPress() {
 }
 
 void EKycViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") != false) KycCameraViewController::onCloseController(data);
+    if (value<bool>(data, Report::popTopHome) != false) KycCameraViewController::onCloseController(data);
 }
 
 // --- The selfie

@@ -62,9 +62,9 @@ void EkycStartViewController::catchKycState(const KycSubmitState& state, const s
 }
 
 void EkycStartViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHome") == false) return;
+    if (value<bool>(data, Report::popTopHome) == false) return;
     // It has made way for the banks, and the home still takes the user for unverified.
-    if (hasClosed()) return sendToDelegate(data.isEmpty() ? Dictionary{{"popTopHome", true}} : data);
+    if (hasClosed()) return sendToDelegate(data.isEmpty() ? Dictionary{{Report::popTopHome, true}} : data);
     BaseViewController::onCloseController(data);
     takeOverPhotos(data);
     if (const auto selfie = value<Dictionary>(data, "finish_selfie")) {

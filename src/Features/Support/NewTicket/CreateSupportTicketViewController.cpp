@@ -17,7 +17,7 @@ static const Registered<CreateSupportTicketViewController> registered;
 void CreateSupportTicketViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(*headerView, {.title = String::info_request_title()}, shared(this));
-    submitButton->addToParent(*submitView, String::gui_ngay(), weakly(this, [this] { perfromCreateTicket(); }));
+    submitButton->addToParent(*submitView, String::gui_ngay(), weakly(this, [this] { performCreateTicket(); }));
     bgBellView->setBackgroundColor(ZPColor::xqPrimaryBackground.color().withAlphaComponent(0.09f));
     for (auto* view : {&*problemMenu, &*closeIcon, &*modalDimBackground}) registerTapGesture(*view);
 
@@ -40,7 +40,7 @@ void CreateSupportTicketViewController::viewDidLoad() {
 // A result screen that is told so lets its countdown go on.
 void CreateSupportTicketViewController::onBackPress() {
     if (ZPay::shared()->flow->supportRouter == rawValue(SupportRouter::OTHER)) return BaseViewController::onBackPress();
-    closeAndTell({{"popTopHome", false}});
+    closeAndTell({{Report::popTopHome, false}});
 }
 
 void CreateSupportTicketViewController::onTapViewHandler(UIView& mView) {
@@ -101,7 +101,7 @@ SupportTicketValue CreateSupportTicketViewController::ticketValue() const {
     return value;
 }
 
-void CreateSupportTicketViewController::perfromCreateTicket() {
+void CreateSupportTicketViewController::performCreateTicket() {
     if (std::exchange(isSending, true)) return;
     dismissKeyBoard();
     showLoading(true);

@@ -33,7 +33,7 @@ private:
 
     // --- Sending
     SupportTicketValue ticketValue() const;
-    void perfromCreateTicket();
+    void performCreateTicket();
 
     RequestSupportViewModel viewModel;
     const std::shared_ptr<CustomButtonView> submitButton = loadView<CustomButtonView>();

@@ -20,7 +20,7 @@ void SupportTicketResultViewController::viewDidLoad() {
                                               CustomButtonView::type_2);
 }
 
-void SupportTicketResultViewController::close() { closeAndTell({{"popTopHome", false}}); }
+void SupportTicketResultViewController::close() { closeAndTell({{Report::popTopHome, false}}); }
 
 void SupportTicketResultViewController::goHome() {
     ZPay::shared()->flow->exportRouter == RouteExport::HOME ? popToHome() : exitSDK();

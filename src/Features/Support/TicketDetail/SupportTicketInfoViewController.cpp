@@ -26,7 +26,7 @@ void SupportTicketInfoViewController::bindData() {
     showLoading(true);
     const auto received = [this](const auto& ticket, const std::optional<AppError>& error) {
         showLoading(false);
-        supportTikect = ticket;
+        supportTicket = ticket;
         collectionView->reloadData();
         if (ticket || isLeftToTheKit(error)) return;
         if (!error) return showAlertTypeSystem(messageOf(error), whileOpen([this] { dismissViewController(); }));
@@ -44,10 +44,10 @@ std::shared_ptr<UICollectionViewCell> SupportTicketInfoViewController::cellForIt
                                                                                      qsizetype item) {
     if (item == 0) {
         const auto summary = list.dequeueReusableCell<SupportRequestDetailCell>();
-        summary->setData(*supportTikect);
+        summary->setData(*supportTicket);
         return summary;
     }
-    const auto& message = supportTikect->messages[item - 1];
+    const auto& message = supportTicket->messages[item - 1];
     std::shared_ptr<BaseChatCollectionViewCell> bubble;
     if (message.type == "R") bubble = list.dequeueReusableCell<OutgoingMessageCell>();
     if (message.type == "S") bubble = list.dequeueReusableCell<IncommingMessageCell>();

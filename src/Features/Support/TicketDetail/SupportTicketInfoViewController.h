@@ -15,12 +15,12 @@ private:
     void closeAfter(const ToastMessageViewData& toast);
 
     qsizetype numberOfItems(UICollectionView&) override {
-        return supportTikect ? 1 + supportTikect->messages.size() : 0;
+        return supportTicket ? 1 + supportTicket->messages.size() : 0;
     }
     std::shared_ptr<UICollectionViewCell> cellForItemAt(UICollectionView& list, qsizetype item) override;
 
     RequestSupportViewModel viewModel;
-    std::optional<RequestSupport::SupportTicket> supportTikect;
+    std::optional<RequestSupport::SupportTicket> supportTicket;
 
     Outlet<UIView> naviBox{this, "naviBox"};
     Outlet<UICollectionView> collectionView{this, "collectionView"};

@@ -122,15 +122,15 @@ void TransferDetailsViewController::onPressTopup(const TopupViewData& data) {
 
 void TransferDetailsViewController::onCloseController(const Dictionary& data) {
     PayingViewController::onCloseController(data);
-    if (value<TransactionStatus>(data, "topupSuccess"))
+    if (value<TransactionStatus>(data, Report::topupSuccess))
         balances().need(whileOpen([this](const auto&, const auto&) { refresh(); }));
 }
 
 void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire")) return onCloseController(data);
-    if (value<bool>(data, "linkBankSuccess") == true) loadSources(false);
-    if (value<bool>(data, "popTopHome")) closeAndTell(data);
-    if (value<bool>(data, "exitSDK")) exitSDK();
+    if (value<bool>(data, Report::popTopHomeTokenExprire)) return onCloseController(data);
+    if (value<bool>(data, Report::linkBankSuccess) == true) loadSources(false);
+    if (value<bool>(data, Report::popTopHome)) closeAndTell(data);
+    if (value<bool>(data, Report::exitSDK)) exitSDK();
 }
 
 // --- Paying

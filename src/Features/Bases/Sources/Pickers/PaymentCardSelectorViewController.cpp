@@ -44,5 +44,5 @@ void PaymentCardSelectorViewController::openDetour(Route route, const std::any& 
 }
 
 void PaymentCardSelectorViewController::topupEnded(TransactionStatus status) {
-    sendToDelegate(status == TransactionStatus::FAIL ? Dictionary{{"topupState", status}} : topupReport(status));
+    sendToDelegate(status == TransactionStatus::FAIL ? Dictionary{{Report::topupState, status}} : topupReport(status));
 }

@@ -131,10 +131,10 @@ void PaymentTypeSelectorViewController::onPressTopup(const TopupViewData& data) 
 }
 
 void PaymentTypeSelectorViewController::onCloseController(const Dictionary& data) {
-    if (data.contains("popTopHomeTokenExprire") || data.contains("goToNotification"))
+    if (data.contains(Report::popTopHomeTokenExprire) || data.contains(Report::goToNotification))
         return BaseViewController::onCloseController(data);
-    if (!data.contains("topupSuccess")) return loadSources(false);
-    topupEnded(value<TransactionStatus>(data, "topupSuccess") == TransactionStatus::SUCCESS);
+    if (!data.contains(Report::topupSuccess)) return loadSources(false);
+    topupEnded(value<TransactionStatus>(data, Report::topupSuccess) == TransactionStatus::SUCCESS);
 }
 
 void PaymentTypeSelectorViewController::topupEnded(bool isPaid) {

@@ -114,15 +114,15 @@ void SourcePicker::onPressTopup(const TopupViewData& data) {
 }
 
 void SourcePicker::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, "popTopHomeTokenExprire")) return sendToDelegate(data);
-    if (const auto status = value<TransactionStatus>(data, "topupSuccess"))
+    if (value<bool>(data, Report::popTopHomeTokenExprire)) return sendToDelegate(data);
+    if (const auto status = value<TransactionStatus>(data, Report::topupSuccess))
         runOnUIThread(this, [this, status] { topupEnded(*status); });
-    if (value<bool>(data, "linkBankSuccess")) relay(data);
-    if (value<bool>(data, "popTopHome")) relay(data);
-    if (value<bool>(data, "exitSDK")) exitSDK();
+    if (value<bool>(data, Report::linkBankSuccess)) relay(data);
+    if (value<bool>(data, Report::popTopHome)) relay(data);
+    if (value<bool>(data, Report::exitSDK)) exitSDK();
 }
 
 SourcePicker::Dictionary SourcePicker::topupReport(TransactionStatus status) const {
     const auto card = status == TransactionStatus::SUCCESS ? std::any() : anyOf(selectedCard);
-    return {{"from", className()}, {"card", card}, {"topupState", status}};
+    return {{"from", className()}, {"card", card}, {Report::topupState, status}};
 }
