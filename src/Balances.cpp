@@ -17,7 +17,8 @@ void Balances::load(const Callback& callback, Wallet wallet) {
 
 void Balances::need(const Callback& callback, Wallet wallet) {
     const auto& [balance, knownSince] = wallets[wallet];
-    balance&& knownSince == moves ? callback(balance, std::nullopt) : load(callback, wallet);
+    if (!balance || knownSince != moves) return load(callback, wallet);
+    callback(balance, std::nullopt);
 }
 
 void Balances::takeLast(const std::optional<QString>& lastBalance) {

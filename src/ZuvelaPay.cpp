@@ -68,16 +68,12 @@ void ZuvelaPay::beginPage() {
     if (!flow->isOpen()) beginFlow();
 }
 
-void ZuvelaPay::clearSession() {
-    flow = std::make_shared<HostFlow>(flow->isOver());
-}
+void ZuvelaPay::clearSession() { flow = std::make_shared<HostFlow>(flow->isOver()); }
 
 static void forgetUser(ZuvelaPay& kit) {
     kit.userProfile = std::nullopt;
     kit.biometricInfo = nullptr;
     kit.TempRequestForgotPasscode.reset();
-    kit.BALANCE.reset();
-    kit.SUB_BALANCE.reset();
     kit.LINKED_BANK.reset();
     kit.SUPPORT_BANK.reset();
     kit.IBFT_BANKS.reset();

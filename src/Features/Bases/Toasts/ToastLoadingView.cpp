@@ -4,14 +4,9 @@
 
 static const Registered<ToastLoadingView> registered;
 
-void ToastLoadingView::show(UIView& owner, bool show, UIView* wider) {
-    const auto asking = ::shared(&owner);
-    if (!show) {
-        if (this->owner.lock() == asking) removeFromSuperview();
-        return;
-    }
-    this->owner = asking;
+void ToastLoadingView::show(UIView& parent, bool show) {
+    if (!show) return removeFromSuperview();
     loadingView->setColor(ZPColor::loadingColor.color());
-    (wider ? *wider : owner).addSubview(::shared(this));
+    parent.addSubview(::shared(this));
     fillSuperview();
 }
