@@ -152,6 +152,11 @@ TEST_P(WithdrawLooks, FromTheAmountToTheResult) {
     look("withdraw-result", {"in #2eb553"}); // the colour of a success is given
 }
 
+TEST_P(WithdrawLooks, WithoutTheFee) {
+    reach(balance());
+    look("withdraw-short");
+}
+
 TEST_P(WithdrawLooks, WithoutABank) {
     backend().setUser(User::CardOnly);
     openSheet({});
