@@ -31,6 +31,7 @@ public:
     // These two judge single keys; a paste passes.
     bool allowNewlines = false;
     bool allowSpecialCharacterWithSpace = false;
+    Outlet<UILabel> titleLabel{this, "titleLabel"};
     Outlet<UITextView> noteInput{this, "noteInput"};
 
     void awakeFromNib() override;
@@ -46,7 +47,6 @@ private:
     qint64 inputTotalCount = 100;
 
     Outlet<UIView> clearIcon{this, "clearIcon"};
-    Outlet<UILabel> titleLabel{this, "titleLabel"};
     Outlet<UILabel> placeHolderLabel{this, "placeHolderLabel"};
     Outlet<UILabel> noteInputCount{this, "noteInputCount"};
     Outlet<UILabel> noteInputTotal{this, "noteInputTotal"};

@@ -30,6 +30,7 @@ void CreateSupportTicketViewController::viewDidLoad() {
     constexpr qint64 longestDescription = 500;
     descriptionView->initView(String::decribe_issue_title(), std::nullopt, String::decribe_problem_detail(),
                               longestDescription);
+    descriptionView->titleLabel->setFont(topicLabel->font()); // as the other titles here
     descriptionView->allowSpecialCharacterWithSpace = true;
     descriptionView->delegate = shared(this);
     checkCanCreate();
