@@ -178,7 +178,7 @@ TEST_F(TransactionSucessViewTest, APendingTopupOnTheWayLeadsBackToThePaymentWhen
         enter(flow);
         follow(true, data);
         wait(10);
-        EXPECT_EQ(completions, QList<int>());
+        EXPECT_TRUE(completions.isEmpty());
         EXPECT_EQ(state(), "support, Hoàn thành");
         tap("Hoàn thành");
         EXPECT_EQ(completions, QList{0});
@@ -240,7 +240,7 @@ TEST_F(TransactionSucessViewTest, AResultThatWasLeftTouchesNoLaterFlow) {
         EXPECT_EQ(kit->flow->transactionStatus(), 2);
         EXPECT_EQ(heldBalance(), 7);
         EXPECT_EQ(screen->heard, QStringList());
-        EXPECT_EQ(completions, QList<int>());
+        EXPECT_TRUE(completions.isEmpty());
     }
     EXPECT_EQ(lookUps(), 3);
 }
