@@ -75,8 +75,7 @@ const Moment moments[]{
 
 class MeetingFlowsTest : public HostTest, public testing::WithParamInterface<Moment> {
 protected:
-    // The first flow's, which nobody has asked for twice.
-    void expectAnswered(int index) {
+    void expectAnswered(int index) { // and no later one yet
         ASSERT_EQ(hostHeard.size(), index + 1);
         EXPECT_EQ(hostHeard[index].split(", ")[1].toInt(), GetParam().status);
     }
@@ -107,9 +106,8 @@ TEST_P(MeetingFlowsTest, TheNewerFlowTakesTheOldOnesPlace) {
 }
 
 TEST_P(MeetingFlowsTest, TheHostsWindowTakesTheFlowWithIt) {
-    const std::function<void(std::unique_ptr<QWidget>&)> ways[]{[](auto& host) { host->hide(); },
-                                                                 [](auto& host) { host->close(); },
-                                                                 [](auto& host) { host.reset(); }};
+    const std::function<void(std::unique_ptr<QWidget>&)> ways[]{
+        [](auto& host) { host->hide(); }, [](auto& host) { host->close(); }, [](auto& host) { host.reset(); }};
     for (int i = 0; i < 3; ++i) {
         SCOPED_TRACE(i);
         GetParam().reach(*this);
@@ -118,12 +116,11 @@ TEST_P(MeetingFlowsTest, TheHostsWindowTakesTheFlowWithIt) {
         expectAnswered(i);
 
         QString balance;
-        ZPay::shared().getWalletBalance(
-            {{"phone", "0907654321"},
-             {"accessToken", "other"},
-             {"tenantId", "PARTNER"},
-             {"clientKey", Backend::clientKey}},
-            [&](const QString& text) { balance = text; });
+        ZPay::shared().getWalletBalance({{"phone", "0907654321"},
+                                         {"accessToken", "other"},
+                                         {"tenantId", "PARTNER"},
+                                         {"clientKey", Backend::clientKey}},
+                                        [&](const QString& text) { balance = text; });
         wait(1);
         EXPECT_TRUE(balance.contains("true")) << qPrintable(balance);
         if (windows.back()) windows.back()->show();
@@ -157,6 +154,19 @@ TEST_F(FlowsTest, EachOfSeveralQuickCallsIsAnsweredInOrder) {
     wait(8);
     EXPECT_EQ(answers.mid(3), QStringList{"from its callback 1"});
     EXPECT_TRUE(isHostFree());
+}
+
+TEST_F(FlowsTest, APendingTicketIsToldByItsOwnFlowOnly) {
+    tenant = "AELTRO_APP";
+    toResult(*this, PaymentService::PendingForGood);
+    wait(60);
+    tapAndSettle("Trang chủ");
+    tapBackArrow();
+    wait(3);
+    enter(HOME);
+    tapBackArrow();
+    wait(3);
+    EXPECT_EQ(hostHeard, (QStringList{"false, 0, true, true, false", "false, 2, true, false, false, false"}));
 }
 
 // The browser's widget is being deleted along with the window while the page closes.

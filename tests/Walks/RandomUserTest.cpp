@@ -216,7 +216,7 @@ TEST_P(RandomUserTest, IsAnsweredTrulyAndLeavesNothingOpen) {
         EXPECT_TRUE(isTrue) << amount << " is " << qPrintable(states.join(' ')) << ", heard " << status.value_or(99);
         EXPECT_LE(states.count("SUCCESS"), 1) << amount;
     }
-    if (HasFailure() || qEnvironmentVariableIsSet("TELL")) std::fprintf(stderr, "%s\n", qPrintable(steps.join('\n')));
+    if (HasFailure()) std::fprintf(stderr, "%s\n", qPrintable(steps.join('\n')));
 }
 
 }

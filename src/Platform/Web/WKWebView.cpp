@@ -143,6 +143,7 @@ private:
 WKWebView::Page::Page(WKWebView& view, const Store& store) : QWebEnginePage(store.get()), view(&view) {
     connect(this, &QObject::destroyed, [store] {}); // it must outlive the page
     settings()->setAttribute(QWebEngineSettings::ErrorPageEnabled, false);
+    settings()->setAttribute(QWebEngineSettings::AutoLoadIconsForPage, false); // nobody shows them
     settings()->setUnknownUrlSchemePolicy(QWebEngineSettings::AllowAllUnknownUrlSchemes); // so that we are asked
     QStringList names;
     for (const auto& [name, handler] : view.handlers) names.append(name);

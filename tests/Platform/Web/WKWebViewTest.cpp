@@ -38,7 +38,7 @@ private:
         const auto line = socket->readAll().split(' ');
         const QString path = line.value(1);
         const auto page = pages.value(path);
-        if (path != "/favicon.ico") requests += line.value(0) + " " + path + " ";
+        requests += line.value(0) + " " + path + " ";
         if (page.startsWith("HTTP/"))
             socket->write(page);
         else if (!page.isNull())
