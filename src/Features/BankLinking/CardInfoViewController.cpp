@@ -22,7 +22,7 @@ void CardInfoViewController::viewDidLoad() {
     loadView<CustomButtonView>()->addToParent(*buttonBottom, String::huy_lien_ket(),
                                               whileOpen([this] { showModalUnlinkCard(); }));
     tableBody->setDelegate(shared(this));
-    if (const auto* given = std::any_cast<LinkBankViewModel::LinkedCard>(&inputData)) {
+    if (const auto given = inputAs<LinkBankViewModel::LinkedCard>()) {
         card = *given;
         loadDetail();
     }

@@ -23,12 +23,10 @@ static bool isPending(const std::optional<AppError>& error) { return error && er
 void LinkHDBankAccountVC::viewDidLoad() {
     using Bank = ResponseSupportBankList::BankData;
     LinkingViewController::viewDidLoad();
-    if (const auto* given = std::any_cast<Bank>(&inputData)) bank = *given;
-    if (const auto* data = std::any_cast<Dictionary>(&inputData)) {
-        bank = value<Bank>(*data, "bank");
-        const auto openers = value<Dictionary>(*data, "linkBankPayment").value_or(Dictionary());
-        isLinkBankPayment = value<bool>(openers, "linkBankPayment") == true;
-    }
+    bank = inputValue<Bank>("bank");
+    if (!bank) bank = inputAs<Bank>();
+    const auto openers = inputValue<Dictionary>("linkBankPayment").value_or(Dictionary());
+    isLinkBankPayment = value<bool>(openers, "linkBankPayment") == true;
     addNavigationBar(*headerBox);
     setTitle(addTextParam(String::linkHDBankPageTitle(), bank ? bank->bankShortName : QString("Bank")));
     renderInputView();

@@ -22,7 +22,7 @@ void ConfirmTransferIBFTViewController::viewDidLoad() {
     transferButton->addToParent(*transferView, String::chuyen_tien(), weakly(this, [this] { doTranfer(); }));
     transferButton->disableView();
 
-    const auto* transfer = std::any_cast<TransferIBFTData>(&inputData);
+    const auto transfer = inputAs<TransferIBFTData>();
     if (!transfer) return;
     transferData = *transfer;
     showTransfer(*transfer);

@@ -1,6 +1,5 @@
 #include "Features/BankTransfer/TransferBankInputViewController.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Number.h"
 
 static constexpr qint64 largestAmount = 999'999'999; // that the row has room for
@@ -9,12 +8,12 @@ void TransferBankInputViewController::takeScannedCode(const ScannedAccount& acco
     bankCode = account.bankCode;
     showNumber(account.accountNumber);
 
-    const qint64 amount = getInt(value<QString>(input(), "amount"));
+    const qint64 amount = getInt(inputValue<QString>("amount"));
     if (0 < amount && amount <= largestAmount) {
         amountInputView->setAmount(amount);
         amountInputView->setDisable(true);
     }
-    const bool isForOneUse = value<QString>(input(), "type") == rawValue(QRCodeType::TYPE1_DYNAMIC);
+    const bool isForOneUse = inputValue<QString>("type") == rawValue(QRCodeType::TYPE1_DYNAMIC);
     saveInfoSwitch->setOn(!isForOneUse);
     saveInfoBox->setHidden(isForOneUse);
 

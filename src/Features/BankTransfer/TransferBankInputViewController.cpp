@@ -3,7 +3,6 @@
 #include "Features/BankTransfer/Texts.h"
 #include "Features/BankTransfer/TransferBankBar.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/String+Search.h"
 #include "Supports/Extensions/UIImageView+LoadUrl.h"
 #include "Supports/Router/WireframeService.h"
@@ -39,22 +38,17 @@ void TransferBankInputViewController::layout() {
     checkIfCanTransfer();
 }
 
-ZPay::Dictionary TransferBankInputViewController::input() const {
-    const auto* dictionary = std::any_cast<Dictionary>(&inputData);
-    return dictionary ? *dictionary : Dictionary();
-}
-
 void TransferBankInputViewController::bindData() {
-    if (const auto* bank = std::any_cast<Bank>(&inputData)) {
+    if (const auto bank = inputAs<Bank>()) {
         takeBank(*bank);
         bankCode = rules.binCodes().value(0);
-    } else if (const auto* saved = std::any_cast<TransferIBFT::BeneficiaryBank>(&inputData)) {
+    } else if (const auto saved = inputAs<TransferIBFT::BeneficiaryBank>()) {
         const auto savedBank = saved->bankInfo();
         if (!savedBank) return closeForUnsupportedBank();
         takeRecipient(*savedBank, saved->bankCode, saved->paymentNo, saved->fullname);
-    } else if (const auto latest = value<TransferIBFTData>(input(), "transferInfo")) {
+    } else if (const auto latest = inputValue<TransferIBFTData>("transferInfo")) {
         takeRecipient(latest->bankInfo, latest->bankCode, latest->cardNumber, latest->cardHolder);
-    } else if (const auto code = value<ResponseQrCodeParse::MerchantInformation>(input(), "merchantInfo")) {
+    } else if (const auto code = inputValue<ResponseQrCodeParse::MerchantInformation>("merchantInfo")) {
         if (code->accountInfo) takeScannedCode(*code->accountInfo);
     }
 }
@@ -103,11 +97,10 @@ static void replaceByBankList(BaseViewController& screen) {
 }
 
 void TransferBankInputViewController::onTapViewHandler(UIView&) {
-    const auto data = input();
-    if (value<bool>(data, "goToTransferBank") == true) return replaceByBankList(*this);
+    if (inputValue<bool>("goToTransferBank") == true) return replaceByBankList(*this);
 
-    const bool isFromApp = value<bool>(data, "showFromApp") == true;
-    const auto screen = value<std::weak_ptr<BaseViewController>>(data, "screen");
+    const bool isFromApp = inputValue<bool>("showFromApp") == true;
+    const auto screen = inputValue<std::weak_ptr<BaseViewController>>("screen");
     const auto origin = screen ? screen->lock() : nullptr; // the scanner, or the home under it
     if (isScanner(origin.get())) return isFromApp ? replaceByBankList(*origin) : origin->dismissViewController();
 

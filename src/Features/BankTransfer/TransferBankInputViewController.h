@@ -33,7 +33,6 @@ private:
     void takeBank(const Bank& bank);
     void takeRecipient(const Bank& bank, const QString& code, const QString& number, const QString& holder);
     void closeForUnsupportedBank();
-    Dictionary input() const;
     bool canTransfer() const;
     void checkIfCanTransfer() { transferButton->disableView(!canTransfer()); }
     void inputFieldDidChanged(InputInfomationView*, const QString&) override { checkIfCanTransfer(); }

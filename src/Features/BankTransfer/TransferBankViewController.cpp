@@ -4,7 +4,6 @@
 #include "Features/BankTransfer/TransferListBankCell.h"
 #include "Features/Bases/Banks/AddLinkCardSearchNotFoundCell.h"
 #include "Features/Bases/Recipients/LatestTransferCell.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIView+Appearance.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Stores/Preferences.h"
@@ -14,8 +13,7 @@ static const Registered<TransferBankViewController> registered;
 
 void TransferBankViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    const auto* input = std::any_cast<Dictionary>(&inputData);
-    isPicker = input && value<bool>(*input, "hideTranslate") == true;
+    isPicker = inputValue<bool>("hideTranslate") == true;
     latestTransfers = Preferences::instance().getLatestTransfers();
     latestTransfers.removeIf([](const auto& transfer) { return transfer.type != LastestTransferType::bank; });
 

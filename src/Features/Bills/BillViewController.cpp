@@ -12,8 +12,8 @@ void BillViewController::addBar(const QString& title, const QString& textRight) 
 }
 
 std::optional<ResponseAppConfig::Service> BillViewController::service() const {
-    if (const auto* record = std::any_cast<ResponseAppConfig::Service>(&inputData)) return *record;
-    const auto* sub = std::any_cast<ResponseAppConfig::SubService>(&inputData);
+    if (const auto record = inputAs<ResponseAppConfig::Service>()) return *record;
+    const auto sub = inputAs<ResponseAppConfig::SubService>();
     return sub ? std::optional(asService(*sub)) : std::nullopt;
 }
 

@@ -30,7 +30,7 @@ void AddLinkBankViewController::viewDidLoad() {
 }
 
 auto AddLinkBankViewController::openingData() const -> Dictionary {
-    const auto* data = std::any_cast<Dictionary>(&inputData);
+    const auto data = inputAs<Dictionary>();
     return data ? *data : Dictionary();
 }
 

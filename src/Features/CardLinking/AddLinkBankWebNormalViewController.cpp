@@ -58,7 +58,7 @@ ResponseTransactionDetail unknownStatus(const QString& traceNumber, const std::o
 
 void AddLinkBankWebNormalViewController::viewDidLoad() {
     LinkingViewController::viewDidLoad();
-    const auto* data = std::any_cast<AddLinkBankWebData>(&inputData);
+    const auto data = inputAs<AddLinkBankWebData>();
     if (!data) return closeVCMissingRequiredData();
     webData = *data;
     isLinkBankPayment = data->isLinkBankPayment;

@@ -16,7 +16,7 @@ void TransactionHistoryInformationViewController::viewDidLoad() {
     addNavigationBar(*headerBox);
     setTitle(String::thong_tin_giao_dich());
 
-    const auto* historyData = std::any_cast<ResponseTransactionDetail>(&inputData);
+    const auto historyData = inputAs<ResponseTransactionDetail>();
     if (!historyData) return runOnUIThread(this, [this] { dismissViewController(); });
     const auto result = TransactionSucessView::getView();
     result->addToParentView(*boxContent, shared(this), *historyData);

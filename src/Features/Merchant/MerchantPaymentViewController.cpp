@@ -50,7 +50,7 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
     paymentView->setHidden(false);
     if (!linkBank) return showModalNoticeLinkBank(*this, needAmount);
 
-    const auto* bank = std::any_cast<BaseBankObjectValue>(&inputData);
+    const auto bank = inputAs<BaseBankObjectValue>();
     if (bank && bank->bankId.isEmpty()) return showModalTokenInvalid();
     const MerchantViewModel::WalletRequest order{
         .auditNumber = BaseViewModel::auditGenerate(),

@@ -43,9 +43,9 @@ void TopupMobilViewController::viewDidLoad() {
 }
 
 QString TopupMobilViewController::serviceCode() const {
-    if (const auto* entry = std::any_cast<ResponseAppConfig::SubService>(&inputData)) return entry->service;
-    if (const auto* entry = std::any_cast<ResponseAppConfig::Service>(&inputData)) return entry->service;
-    if (const auto* route = std::any_cast<Route>(&inputData)) return rawValue(*route);
+    if (const auto entry = inputAs<ResponseAppConfig::SubService>()) return entry->service;
+    if (const auto entry = inputAs<ResponseAppConfig::Service>()) return entry->service;
+    if (const auto route = inputAs<Route>()) return rawValue(*route);
     return {};
 }
 

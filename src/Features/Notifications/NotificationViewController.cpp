@@ -9,7 +9,6 @@
 #include "Features/Bases/ViewModels/WalletViewModel.h"
 #include "Features/Notifications/NotificationItemCell.h"
 #include "Platform/UIKit/UIRefreshControl.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"
@@ -28,8 +27,7 @@ void NotificationViewController::viewDidLoad() {
     tbNotify->setRefreshControl(refresh);
     loadList();
 
-    const auto* input = std::any_cast<Dictionary>(&inputData);
-    const auto message = input ? getString(value<QString>(*input, "errMsg")) : QString();
+    const auto message = getString(inputValue<QString>("errMsg"));
     if (!message.isEmpty()) showToast({"ic_close_white_bg", message});
 }
 

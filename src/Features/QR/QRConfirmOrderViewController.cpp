@@ -36,7 +36,7 @@ void QRConfirmOrderViewController::viewDidLoad() {
     buttonSubmit->addToParent(*boxButtonNext, String::thanh_toan(), whileOpen([this] { onPressNext(); }));
     buttonSubmit->disableView();
 
-    if (const auto* code = std::any_cast<Code>(&inputData)) qrParseResponse = *code;
+    if (const auto code = inputAs<Code>()) qrParseResponse = *code;
     if (!isPayable(qrParseResponse)) return showErrorAndFinish();
     showOrder();
     showSources();

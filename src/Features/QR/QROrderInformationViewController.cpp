@@ -31,7 +31,7 @@ void QROrderInformationViewController::viewDidLoad() {
     voucherField->addAction(UIControl::EditingChanged,
                             weakly(this, [this] { qrParseResponse.voucher = voucherField->text(); }));
 
-    if (const auto* code = std::any_cast<QRViewModel::Code>(&inputData)) qrParseResponse = *code;
+    if (const auto code = inputAs<QRViewModel::Code>()) qrParseResponse = *code;
     initView();
     checkIfCanPayment();
 }

@@ -4,7 +4,6 @@
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/QR/Texts.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
@@ -47,7 +46,7 @@ void QRViewController::openWalletTransfer(const Code& code) {
 void QRViewController::openBankTransfer(const Code& code) {
     if (!Config::showTransferIBFT()) return showModalPopup(String::ma_qr_khong_dung());
     using Screen = std::weak_ptr<BaseViewController>;
-    const auto opener = value<Screen>(input(), "screen").value_or(Screen()).lock();
+    const auto opener = inputValue<Screen>("screen").value_or(Screen()).lock();
     const bool isOverHome = opener && opener->role() == Role::Home;
     const Dictionary data{{"merchantInfo", *code.merchantInfo},
                           {"amount", code.transactionAmount.value_or("")},

@@ -4,7 +4,6 @@
 #include "Platform/Devices/QRCode.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIDevice+ModelName.h"
 #include "Supports/Router/WireframeService.h"
@@ -138,12 +137,7 @@ void QRViewController::refreshMyQr(std::function<void()> callback) { delay(this,
 
 // --- Leaving
 
-ZPay::Dictionary QRViewController::input() const {
-    const auto* dictionary = std::any_cast<Dictionary>(&inputData);
-    return dictionary ? *dictionary : Dictionary();
-}
-
-bool QRViewController::isShownFromApp() const { return value<bool>(input(), "showFromApp") == true; }
+bool QRViewController::isShownFromApp() const { return inputValue<bool>("showFromApp") == true; }
 
 void QRViewController::handleOnBack() {
     if (!isShownFromApp()) return dismissViewController();

@@ -42,7 +42,6 @@ private:
     void readPhoto(const QImage& pixels);
     void showModalFuncBeingDev();
     void handleOnBack();
-    Dictionary input() const;
     bool isShownFromApp() const;
 
     // --- What a code is for

@@ -76,7 +76,7 @@ void XQAPaymentStatusViewController::show() {
     showLoading(bool(poller));
     setLayoutButtons();
     if (!isPending()) startCountdown();
-    const auto* theme = currentTheme();
+    const auto theme = currentTheme();
     if (!theme) return;
     setLayoutTheme(theme->status);
     setLayoutValue(theme->data);
@@ -95,7 +95,7 @@ void XQAPaymentStatusViewController::setLayoutButtons() {
     buttonHome->setUserInteractionEnabled(!poller);
     buttonHome->setAlpha(poller ? 0.3 : 1);
     supportView->setHidden(bool(poller));
-    buttonShareView->setHidden(currentTheme());
+    buttonShareView->setHidden(currentTheme().has_value());
 }
 
 void XQAPaymentStatusViewController::setLayoutTheme(StatusTransaction status) {
@@ -137,8 +137,9 @@ void XQAPaymentStatusViewController::onPressHome() {
 
 void XQAPaymentStatusViewController::onPressSupport() {
     countdown.stop();
-    if (!currentTheme()) return;
-    const auto& detail = currentTheme()->data.transDetail;
+    const auto theme = currentTheme();
+    if (!theme) return;
+    const auto& detail = theme->data.transDetail;
     ZPay::shared()->flow->supportRouter = detail ? detail->serviceCode : "MERCHANT_ZPAY";
     WireframeService::open(Route::CREATE_SUPPORT_TICKET, detail ? std::any(*detail) : std::any(), shared(this));
 }

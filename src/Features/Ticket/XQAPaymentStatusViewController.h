@@ -20,7 +20,7 @@ public:
     void handlerError400() override {}
 
 private:
-    const StatusTheme* currentTheme() const { return std::any_cast<StatusTheme>(&inputData); }
+    std::optional<StatusTheme> currentTheme() const { return inputAs<StatusTheme>(); }
     bool isPending() const { return currentTheme() && currentTheme()->status == StatusTransaction::PENDING; }
 
     void follow(const QString& traceId);

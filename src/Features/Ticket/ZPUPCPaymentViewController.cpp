@@ -27,7 +27,7 @@ QString ZPUPCPaymentViewController::checkoutOrigin() const {
 
 void ZPUPCPaymentViewController::callPaymentFunction() {
     if (hasNotice || hasClosed()) return;
-    const auto* given = std::any_cast<ZPay::Texts>(&inputData);
+    const auto given = inputAs<ZPay::Texts>();
     const auto host = given ? *given : ZPay::Texts();
     if (host["url"].isEmpty()) {
         hasNotice = true;

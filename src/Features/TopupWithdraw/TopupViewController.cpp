@@ -21,13 +21,13 @@ void TopupViewController::viewDidLoad() {
     myQrImageView->setTintColor(ZPColor::icon.color());
     registerTapGesture(*myQrStackView);
 
-    if (const auto* data = std::any_cast<TopupViewData>(&inputData)) input = *data;
+    if (const auto data = inputAs<TopupViewData>()) input = *data;
     if (flow() == RouteExport::ZP_TOPUP) initDatafromPartner();
     showAmountEntry(input.amount);
 }
 
 void TopupViewController::initDatafromPartner() {
-    if (const auto* hostsOrder = std::any_cast<Dictionary>(&inputData)) {
+    if (const auto hostsOrder = inputAs<Dictionary>()) {
         input.amount = value<qint64>(*hostsOrder, "amount").value_or(0);
         return;
     }

@@ -15,7 +15,7 @@ public:
 
 private:
     bool homeLeavesKit() const override { return false; }
-    const ConfirmTransactionData* givenOrder() const { return std::any_cast<ConfirmTransactionData>(&inputData); }
+    std::optional<ConfirmTransactionData> givenOrder() const { return inputAs<ConfirmTransactionData>(); }
 
     const std::shared_ptr<WithdrawViewModel> viewModel = std::make_shared<WithdrawViewModel>();
 };

@@ -26,8 +26,8 @@ template <class T> std::optional<T> held(const std::any& value) {
 
 void BillPaymentConfirmViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    myBill = held<ResponseMyBill>(inputData);
-    topupProvider = held<Topup>(inputData);
+    myBill = inputAs<ResponseMyBill>();
+    topupProvider = inputAs<Topup>();
     setV2Nav();
     buttonSubmit->addToParent(*boxButtonNext, String::thanh_toan(), weakly(this, [this] { onPressNext(); }));
     buttonSubmit->disableView();

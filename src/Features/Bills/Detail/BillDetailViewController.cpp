@@ -22,7 +22,7 @@ void BillDetailViewController::viewDidLoad() {
     buttonSubmit->addToParent(*buttonButtonBox, String::dong(), whileOpen([this] { onSubmit(); }));
     packageRow->addTarget(this, &BillDetailViewController::showModalPickPackage, UIControl::TouchUpInside);
 
-    const auto* given = std::any_cast<ResponseMyBill>(&inputData);
+    const auto given = inputAs<ResponseMyBill>();
     bill = given ? *given : billOf(service().value_or(ResponseAppConfig::Service()));
     bill.selectedPackage = bill.isExtendBill() ? std::optional(bill.packageList->first()) : std::nullopt;
     if (isUnderMaintenance()) return show(Page::Maintenance);
@@ -56,7 +56,7 @@ void BillDetailViewController::show(Page next) {
 
 void BillDetailViewController::showProvider() {
     const bool isRenewal = page == Page::PackageChoice || page == Page::PackageDetail;
-    const auto* given = std::any_cast<ResponseAppConfig::Service>(&inputData);
+    const auto given = inputAs<ResponseAppConfig::Service>();
     const auto provider = given ? given->provider : std::nullopt;
     const auto note = isRenewal ? String::gia_han_goi_cuoc() : provider ? provider->title.value_or("") : QString();
     const auto serviceIcon = ZPay::shared()->getServiceIconUrl(bill.service.value_or(""));

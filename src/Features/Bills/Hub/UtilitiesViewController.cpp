@@ -20,7 +20,7 @@ void UtilitiesViewController::viewDidLoad() {
 }
 
 bool UtilitiesViewController::showsBills() const {
-    const auto* type = std::any_cast<UtilitiesViewType>(&inputData);
+    const auto type = inputAs<UtilitiesViewType>();
     return type && *type == UtilitiesViewType::payment;
 }
 

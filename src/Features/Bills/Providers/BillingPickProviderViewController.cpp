@@ -17,7 +17,7 @@ void BillingPickProviderViewController::viewDidLoad() {
     searchField->txtSearch->delegate = shared(this);
     searchField->onSearchChange = weakly(this, [this] { onTypeKey(); });
     searchField->onPressIcon = weakly(this, [this] { onPressSearch(); });
-    if (const auto* parent = parentInput()) {
+    if (const auto parent = inputAs<ResponseBillProvider>()) {
         billingViewModel->setOriginProvider(childrenOf(*parent));
         return showProviders();
     }
@@ -78,7 +78,7 @@ void BillingPickProviderViewController::showProviders() {
 
 std::shared_ptr<UITableViewCell> BillingPickProviderViewController::cellForRowAt(UITableView& table, IndexPath at) {
     const auto cell = table.dequeueReusableCell<PickProviderCell>();
-    cell->setData(cellData[at.row].parent, cellData[at.row].child, false, !parentInput());
+    cell->setData(cellData[at.row].parent, cellData[at.row].child, false, !inputAs<ResponseBillProvider>());
     return cell;
 }
 
@@ -86,7 +86,7 @@ std::shared_ptr<UITableViewCell> BillingPickProviderViewController::cellForRowAt
 
 void BillingPickProviderViewController::didSelectRowAt(UITableView&, IndexPath at) {
     const auto row = cellData[at.row];
-    if (const auto* parent = parentInput())
+    if (const auto parent = inputAs<ResponseBillProvider>())
         return closeAndTell({{rawValue(PreferencesKey::BACK_FROM), className()},
                              {"parentProvider", *parent},
                              {"provider", row.parent}});

@@ -25,7 +25,6 @@ private:
         std::optional<ResponseBillProvider> child;
     };
 
-    const ResponseBillProvider* parentInput() const { return std::any_cast<ResponseBillProvider>(&inputData); }
     QString barTitle() const;
     QString typedKey() const { return searchField->text().trimmed(); }
     void getProvides();

@@ -5,7 +5,6 @@
 #include "Features/Bills/Lists/NoneBillSavedTableCell.h"
 #include "Features/Bills/Saved/ModalViewAddInvoice.h"
 #include "Features/Bills/Texts.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 
@@ -22,8 +21,7 @@ void MyBillsViewController::viewDidLoad() {
 }
 
 bool MyBillsViewController::fromTopupMobil() const {
-    const auto* input = std::any_cast<Dictionary>(&inputData);
-    return input && value<bool>(*input, "TOPUP_MOBILE").value_or(value<bool>(*input, "TOPUP_DATA") == true);
+    return inputValue<bool>("TOPUP_MOBILE").value_or(inputValue<bool>("TOPUP_DATA") == true);
 }
 
 // --- The list

@@ -6,7 +6,6 @@
 #include "Features/Home/Texts.h"
 #include "Platform/UIKit/LayoutFile.h"
 #include "Supports/Configuration/Config.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Stores/PreferencesKey.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -21,8 +20,7 @@ void NotLinkedWalletViewController::viewDidLoad() {
     setTitle(String::vi_thanh_toan());
     showBackButton(true);
 
-    const auto* input = std::any_cast<Dictionary>(&inputData);
-    migrateNimbrel = input && value<bool>(*input, "migrateNimbrel") == true;
+    migrateNimbrel = inputValue<bool>("migrateNimbrel") == true;
     pageControl->setHidden(migrateNimbrel);
     pagerScrollView->setUserInteractionEnabled(!migrateNimbrel);
     pagerScrollView->scrollViewDidScroll = weakly(this, [this] { showPage(); });

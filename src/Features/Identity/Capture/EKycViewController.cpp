@@ -18,7 +18,7 @@ void EKycViewController::viewDidLoad() {
 }
 
 void EKycViewController::addCameraView() {
-    const auto* type = std::any_cast<KycCameraScreenViewCameraType>(&inputData);
+    const auto type = inputAs<KycCameraScreenViewCameraType>();
     if (!type) return;
     kycType = *type;
     usesLiveness() ? startLiveness() : openCamera(*view(), kycType);

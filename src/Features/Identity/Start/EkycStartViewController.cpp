@@ -34,7 +34,7 @@ void EkycStartViewController::viewDidLoad() {
     buttonSubmit->addToParent(*buttonButtonBox, String::xac_thuc(), weakly(this, [this] { onPressSubmit(); }));
 
     const bool takesPassports = Config::merchant() != MERCHANT::Pelto;
-    const auto* chosen = std::any_cast<KycCameraScreenViewCameraType>(&inputData);
+    const auto chosen = inputAs<KycCameraScreenViewCameraType>();
     checkboxHoChieu->setHidden(!takesPassports);
     choosePassport(takesPassports && chosen && *chosen == PASSPORT);
     layoutTakedImage();

@@ -90,7 +90,7 @@ SupportTicketValue CreateSupportTicketViewController::ticketValue() const {
                              .issue = issueString,
                              .desctiption = descriptionView->noteInput->text().trimmed(),
                              .service = "OTHER"};
-    if (const auto* transaction = std::any_cast<ResponseTransactionDetail>(&inputData)) {
+    if (const auto transaction = inputAs<ResponseTransactionDetail>()) {
         value.service = transaction->serviceCode;
         value.amount = transaction->amt;
         value.traceNumber = transaction->traceID;

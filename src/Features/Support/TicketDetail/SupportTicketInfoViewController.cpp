@@ -21,7 +21,7 @@ void SupportTicketInfoViewController::viewDidLoad() {
 }
 
 void SupportTicketInfoViewController::bindData() {
-    const auto* ticketId = std::any_cast<QString>(&inputData);
+    const auto ticketId = inputAs<QString>();
     if (!ticketId) return closeAfter({.message = "Lỗi dữ liệu đầu vào"});
     showLoading(true);
     const auto received = [this](const auto& ticket, const std::optional<AppError>& error) {

@@ -16,7 +16,7 @@ static const QList<qint64> listAmount{100'000, 200'000, 300'000, 500'000, 1'000'
 
 void TransferInputInfoViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    if (const auto* recipient = std::any_cast<ResponseGetContact>(&inputData)) {
+    if (const auto recipient = inputAs<ResponseGetContact>()) {
         contact = *recipient;
         recipientView->show(*recipient);
     }

@@ -20,7 +20,7 @@ void TransferDetailsViewController::viewDidLoad() {
     addNavigationBar(*headerView);
     setTitle(String::chuyen_tien());
     showBackButton(true);
-    if (const auto* input = std::any_cast<TransferDetailsData>(&inputData)) details = *input;
+    if (const auto input = inputAs<TransferDetailsData>()) details = *input;
     tblContent->setDelegate(shared(this));
     buttonSubmit->addToParent(*confirmTransferButtonView, String::chuyen_tien(),
                               weakly(this, [this] { performTransfer(); }));

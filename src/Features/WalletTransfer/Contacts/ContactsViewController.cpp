@@ -11,7 +11,6 @@
 #include "Platform/Devices/CNContactStore.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
-#include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
@@ -43,9 +42,8 @@ void ContactsViewController::viewDidLoad() {
 
 bool ContactsViewController::fromTopupMobile() const {
     using namespace UtilitiesDashBoard;
-    const auto* input = std::any_cast<Dictionary>(&inputData);
-    const auto isSet = [input](Code service) { return value<bool>(*input, rawValue(service)) == true; };
-    return input && (isSet(TOPUP_MOBILE) || isSet(TOPUP_DATA));
+    const auto isSet = [this](Code service) { return inputValue<bool>(rawValue(service)) == true; };
+    return isSet(TOPUP_MOBILE) || isSet(TOPUP_DATA);
 }
 
 // --- The address book

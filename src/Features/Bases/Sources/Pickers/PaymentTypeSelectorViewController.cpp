@@ -18,7 +18,7 @@ void PaymentTypeSelectorViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
     loadView<NavigationBarView>()->addToParentView(
         *naviBox, NavigationBarView::transparent(String::paymentTypeMethodTitle()), shared(this));
-    if (const auto* input = std::any_cast<Dictionary>(&inputData)) {
+    if (const auto input = inputAs<Dictionary>()) {
         selectedCard = value<CardData>(*input, "selectedCard");
         merchantID = value<QString>(*input, "merchantID").value_or("");
         needAmount = value<qint64>(*input, "needAmount").value_or(0);

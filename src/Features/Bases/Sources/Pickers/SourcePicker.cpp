@@ -12,7 +12,7 @@
 
 void SourcePicker::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    if (const auto* input = std::any_cast<Dictionary>(&inputData)) readInput(*input);
+    if (const auto input = inputAs<Dictionary>()) readInput(*input);
     addFirstRows();
     addSourceRows();
     tableBody->setDelegate(shared(this));

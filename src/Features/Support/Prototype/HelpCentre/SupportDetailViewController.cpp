@@ -10,7 +10,7 @@ static const Registered<SupportDetailViewController> registered;
 
 void SupportDetailViewController::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    const auto* question = std::any_cast<SupportNormalQuestionModel>(&inputData);
+    const auto question = inputAs<SupportNormalQuestionModel>();
     addNavigationBar(*headerBox);
     setTitle(question ? question->title : QString());
     const auto onPressSubmit = [this, data = question ? inputData : std::any()] {
