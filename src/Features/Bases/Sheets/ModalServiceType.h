@@ -4,6 +4,7 @@
 #include "Features/Bases/Alerts/BaseModalViewType.h"
 #include "Features/Bases/Sheets/ModalData.h"
 #include "Features/Bases/Sheets/ModalDelegate.h"
+#include "Features/Bases/Sources/Pickers/SourcePickerInput.h"
 #include "Supports/Router/WireframeService.h"
 
 // The modals that a screen opens over itself, each with what it shows and whom it tells:
@@ -17,7 +18,7 @@ using Action = std::function<void()>;
 
 // The picker of the source of funds.
 struct selectorBankCard {
-    ZPay::Dictionary data;
+    SourcePickerInput data;
     WireframeService::Delegate delegate; // hears the pick; without one nothing opens
 };
 

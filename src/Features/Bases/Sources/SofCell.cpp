@@ -133,14 +133,14 @@ void SofCell::sourcesLoaded(const std::any& answer) {
 
 void SofCell::showPaymentTypeSelector() {
     const bool isHostsTopup = ZPay::shared()->flow->exportRouter == RouteExport::ZP_TOPUP;
-    const Dictionary data{{"listBank", listBank},
-                          {"selectedCard", anyOf(selectedBank)},
-                          {"transactionType", cellType},
-                          {"showLinkBank", showLinkBank && !isHostsTopup},
-                          {"showZPWallet", showZPWallet && !isHostsTopup},
-                          {"needAmount", needAmount},
-                          {"fee", fee}};
-    WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
+    const SourcePickerInput input{.listBank = listBank,
+                                  .transactionType = cellType,
+                                  .needAmount = needAmount,
+                                  .fee = fee,
+                                  .showZPWallet = showZPWallet && !isHostsTopup,
+                                  .showLinkBank = showLinkBank && !isHostsTopup,
+                                  .selectedCard = selectedBank};
+    WireframeService::openModal(ModalServiceType::selectorBankCard{input, shared(this)});
 }
 
 void SofCell::onCloseController(const Dictionary& data) {

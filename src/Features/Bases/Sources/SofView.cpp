@@ -8,7 +8,7 @@
 #include "Features/Bases/Sources/Pickers/PaymentCardSelectorViewController.h"
 #include "Features/Bases/Topup/TopupToast.h"
 #include "Supports/Extensions/Dictionary+Value.h"
-#include "Supports/Extensions/MainThread.h"
+#include "Supports/Extensions/String+Money.h"
 #include "Supports/Extensions/UISwitch+Size.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Texts/Currency.h"
@@ -63,15 +63,8 @@ void SofView::setSubBalance(bool settingSub, qint64 subBalance, qint64 useSubBal
 }
 
 void SofView::fetchOrvane() {
-    calledOrvane = false;
-    orvane.reset();
-    delay(this, 300ms, [this] {
-        baseViewModel.requestOrvaneExchange(needAmount, retained(this, [this](const auto& quote, const auto& error) {
-                                                calledOrvane = true;
-                                                orvane = quote ? anyOf(quote) : anyOf(error);
-                                                if (observeOrvane) observeOrvane(orvane, needAmount);
-                                            }));
-    });
+    orvane = std::make_shared<PointsPrice>();
+    orvane->load(needAmount);
 }
 
 // --- The source that is chosen, and how it looks
@@ -133,16 +126,14 @@ void SofView::changeSource() {
 }
 
 void SofView::openPicker() {
-    const bool hasQuote = orvane.type() == typeid(Quote);
-    if (hasSubBalance && calledOrvane && !hasQuote) fetchOrvane();
-    const Dictionary data{{"listBank", listBank},
-                          {"selectedCard", anyOf(selectedBank)},
-                          {"needAmount", needAmount},
-                          {"transactionType", transferType},
-                          {"hasSubBalance", hasSubBalance},
-                          {"orvane", orvane},
-                          {"selectedSubBalance", anyOf(selectedSubBalance)}};
-    WireframeService::openModal(ModalServiceType::selectorBankCard{data, shared(this)});
+    if (hasSubBalance && (!orvane || orvane->hasFailed())) fetchOrvane();
+    const SourcePickerInput input{.listBank = listBank,
+                                  .transactionType = transferType,
+                                  .needAmount = needAmount,
+                                  .points = hasSubBalance ? orvane : nullptr,
+                                  .selectedCard = selectedBank,
+                                  .selectedSubBalance = selectedSubBalance};
+    WireframeService::openModal(ModalServiceType::selectorBankCard{input, shared(this)});
 }
 
 void SofView::onCloseController(const Dictionary& data) {

@@ -1,10 +1,9 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/Orvane.h"
-#include "Cores/Networking/API/Responses/ListSof.h"
+#include "Cores/Networking/API/Responses/TypeTransaction.h"
+#include "Features/Bases/Sources/PointsPrice.h"
 #include "Features/Bases/Sources/SofCellDelegate.h"
 #include "Features/Bases/Sources/SourceLine.h"
-#include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Platform/UIKit/UISwitch.h"
 #include "Supports/Configuration/Config.h"
@@ -20,10 +19,7 @@
 class SofView : public BaseUIView, public ViewControllerStateProtocol {
 public:
     using Source = ListSof::BankData;
-    using Quote = Orvane::ResponseOrvaneExchange;
-
-    // The picker's row of points waits here for the next quote, AppError or nothing, and the amount it is for.
-    inline static std::function<void(const std::any& quote, qint64 amount)> observeOrvane;
+    using Quote = PointsPrice::Quote;
 
     TypeTransaction transferType = TypeTransaction::PAYMENT;
     std::weak_ptr<SofCellDelegate> delegate;
@@ -68,9 +64,7 @@ private:
     // Without either, the wallet pays.
     std::optional<Source> selectedBank;
     std::optional<Quote> selectedSubBalance;
-    bool calledOrvane = false; // and answered
-    std::any orvane;
-    BaseViewModel baseViewModel;
+    std::shared_ptr<PointsPrice> orvane;
 
     Outlet<UIView> extraMoneyBox{this, "extraMoneyBox"};
     Outlet<UILabel> labelSwitchUseExtra{this, "labelSwitchUseExtra"};

@@ -61,9 +61,9 @@ TEST_F(ModalServiceTypeTest, EachKindGetsWhatItShowsAndWhomItTells) {
     namespace Kind = ModalServiceType;
     const ZPay::Dictionary data{{"needAmount", 10000}};
 
-    const auto picker = opened<ScreenInput>(Kind::selectorBankCard{data, opener}, "PaymentCardSelectorViewController",
-                                            OverCurrentContext);
-    EXPECT_EQ(std::any_cast<ZPay::Dictionary>(picker->inputData).keys(), data.keys());
+    const auto picker = opened<ScreenInput>(Kind::selectorBankCard{{.needAmount = 10'000}, opener},
+                                            "PaymentCardSelectorViewController", OverCurrentContext);
+    EXPECT_EQ(std::any_cast<SourcePickerInput>(picker->inputData).needAmount, 10'000);
     EXPECT_EQ(picker->delegate.lock(), opener);
 
     const auto sheet = opened<Kind::commonPopup>(Kind::commonPopup{{.title = "Title"}, opener}, "ModalViewController",

@@ -8,7 +8,7 @@
 static const Registered<PaymentCardSelectorTemplate> registered;
 
 void PaymentCardSelectorTemplate::addFirstRows() {
-    subBalanceView->setHidden(!hasSubBalance);
+    subBalanceView->setHidden(!input.points);
     addTitleRow(String::nguon_tien_giao_dich());
 }
 

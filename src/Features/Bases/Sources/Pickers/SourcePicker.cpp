@@ -12,24 +12,13 @@
 
 void SourcePicker::viewDidLoad() {
     BaseViewController::viewDidLoad();
-    if (const auto input = inputAs<Dictionary>()) readInput(*input);
+    input = inputAs<SourcePickerInput>().value_or(SourcePickerInput());
     addFirstRows();
     addSourceRows();
     tableBody->setDelegate(shared(this));
     btnClose->addAction(UIControl::TouchUpInside, weakly(this, [this] { onBackPress(); }));
     dimBackground->addGestureRecognizer(
         std::make_shared<UITapGestureRecognizer>(weakly(this, [this] { dismissViewController(); })));
-}
-
-void SourcePicker::readInput(const Dictionary& input) {
-    cards = value<QList<ListSof::BankData>>(input, "listBank").value_or(cards);
-    selectedCard = value<ListSof::BankData>(input, "selectedCard");
-    needAmount = value<qint64>(input, "needAmount").value_or(needAmount);
-    fee = value<qint64>(input, "fee").value_or(fee);
-    transactionType = value<TypeTransaction>(input, "transactionType").value_or(transactionType);
-    isAddlinkBank = value<bool>(input, "showLinkBank").value_or(isAddlinkBank);
-    showZPWallet = value<bool>(input, "showZPWallet").value_or(showZPWallet);
-    hasSubBalance = value<bool>(input, "hasSubBalance").value_or(hasSubBalance);
 }
 
 // --- Rows
@@ -43,14 +32,14 @@ void SourcePicker::addTitleRow(const QString& title) {
 }
 
 void SourcePicker::addSourceRows() {
-    if (showZPWallet) cellData.append({[this] { return walletCell(); }, [this] { chooseWallet(); }});
-    for (const auto& card : cards)
+    if (input.showZPWallet) cellData.append({[this] { return walletCell(); }, [this] { chooseWallet(); }});
+    for (const auto& card : input.listBank)
         cellData.append({[this, card] { return bankCell(card); },
                          [this, card] {
                              if (card.active) choose(card);
                          }});
     const auto linkBank = [this] { openDetour(Route::LINK_BANK, Dictionary{{"linkBankPayment", true}}); };
-    if (isAddlinkBank) cellData.append({[this] { return addBankCell(*tableBody); }, linkBank});
+    if (input.showLinkBank) cellData.append({[this] { return addBankCell(*tableBody); }, linkBank});
 }
 
 std::shared_ptr<UITableViewCell> addBankCell(UITableView& table) {
@@ -61,26 +50,28 @@ std::shared_ptr<UITableViewCell> addBankCell(UITableView& table) {
 }
 
 std::shared_ptr<UITableViewCell> SourcePicker::walletCell() {
-    const bool saysLimits = transactionType == TypeTransaction::TRANSFER || transactionType == TypeTransaction::PAYMENT;
-    const auto limits = AmountLimits::of(std::nullopt, transactionType);
+    const auto type = input.transactionType;
+    const bool saysLimits = type == TypeTransaction::TRANSFER || type == TypeTransaction::PAYMENT;
+    const auto limits = AmountLimits::of(std::nullopt, type);
     const auto cell = tableBody->dequeueReusableCell<WalletBalanceSelectCell>();
-    cell->setupData(heldBalance(), needAmount + fee, SourceCell::Theme::ofTenant(), sourceRowMargin,
-                    saysLimits ? limits.objection(needAmount) : std::nullopt);
-    cell->isSelectedMethod(isWalletChosen());
-    cell->setDisable(!limits.admit(needAmount));
+    cell->setupData(heldBalance(), input.needAmount + input.fee, SourceCell::Theme::ofTenant(), sourceRowMargin,
+                    saysLimits ? limits.objection(input.needAmount) : std::nullopt);
+    cell->isSelectedMethod(!input.selectedCard && !input.selectedSubBalance);
+    cell->setDisable(!limits.admit(input.needAmount));
     cell->delegate = shared(this);
     return cell;
 }
 
 std::shared_ptr<UITableViewCell> SourcePicker::bankCell(const ListSof::BankData& bank) {
     using enum TypeTransaction;
-    const bool paysNothing = transactionType == RECHARGE || transactionType == DISCOUNT || transactionType == ALL;
-    const auto limits = paysNothing ? AmountLimits() : AmountLimits::of(bank, transactionType);
+    const auto type = input.transactionType;
+    const bool paysNothing = type == RECHARGE || type == DISCOUNT || type == ALL;
+    const auto limits = paysNothing ? AmountLimits() : AmountLimits::of(bank, type);
     const auto cell = tableBody->dequeueReusableCell<BankSelectCell>();
     cell->setupData(cardOf(bank), SourceCell::Theme::ofTenant(), sourceRowMargin,
-                    paysNothing ? std::nullopt : limits.objection(needAmount));
-    cell->isSelectedMethod(selectedCard && selectedCard->id == bank.id);
-    cell->setDisable(!bank.active || !limits.admit(needAmount));
+                    paysNothing ? std::nullopt : limits.objection(input.needAmount));
+    cell->isSelectedMethod(input.selectedCard && input.selectedCard->id == bank.id);
+    cell->setDisable(!bank.active || !limits.admit(input.needAmount));
     return cell;
 }
 
@@ -93,7 +84,7 @@ void SourcePicker::didSelectRowAt(UITableView&, IndexPath at) {
 void SourcePicker::chooseWallet() {
     const auto balance = heldBalance();
     if (!balance) return showModalBalanceUpdating(whileOpen([this] { loadBalance(); }));
-    if (*balance >= needAmount + fee) choose({});
+    if (*balance >= input.needAmount + input.fee) choose({});
 }
 
 void SourcePicker::loadBalance() {
@@ -123,6 +114,6 @@ void SourcePicker::onCloseController(const Dictionary& data) {
 }
 
 SourcePicker::Dictionary SourcePicker::topupReport(TransactionStatus status) const {
-    const auto card = status == TransactionStatus::SUCCESS ? std::any() : anyOf(selectedCard);
+    const auto card = status == TransactionStatus::SUCCESS ? std::any() : anyOf(input.selectedCard);
     return {{"from", className()}, {"card", card}, {Report::topupState, status}};
 }

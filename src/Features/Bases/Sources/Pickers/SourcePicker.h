@@ -1,8 +1,7 @@
 #pragma once
 
-#include "Cores/Networking/API/Responses/ListSof.h"
-#include "Cores/Networking/API/Responses/TypeTransaction.h"
 #include "Features/Bases/Screens/BaseViewController.h"
+#include "Features/Bases/Sources/Pickers/SourcePickerInput.h"
 #include "Features/Bases/Sources/Rows/WalletBalanceSelectCell.h"
 #include "Platform/UIKit/UIButton.h"
 #include "Platform/UIKit/UITableView.h"
@@ -10,14 +9,7 @@
 #include "Supports/Router/Route.h"
 
 // The base of the sheets in which the user picks what a payment is paid with, links another bank or tops up the wallet.
-// They are opened with these keys, each of which may be missing:
-//
-//     listBank            QList<ListSof::BankData>, shown in this order
-//     selectedCard        ListSof::BankData; without one, the wallet is the chosen one
-//     needAmount          qint64
-//     fee                 qint64, that the wallet pays on top
-//     transactionType     TypeTransaction, whose limits hold
-//     showZPWallet, showLinkBank, hasSubBalance  bool: whether the wallet, a new bank and the points are offered
+// They are opened with a SourcePickerInput.
 //
 // The opener hears "from", the name of the class, with the pick under "card"; and how a top-up ended, as "topupState".
 class SourcePicker : public BaseViewController, public UITableViewDelegate, public WalletBalanceSelectCellDelegate {
@@ -38,9 +30,7 @@ protected:
         Action onSelect = {};
     };
 
-    virtual void readInput(const Dictionary& input);
     virtual void addFirstRows() = 0; // above the sources
-    virtual bool isWalletChosen() const { return !selectedCard; }
     // The top-up or the linking of a bank, and what those screens report.
     virtual void openDetour(Route route, const std::any& data) = 0;
     virtual void topupEnded(TransactionStatus status) = 0;
@@ -50,11 +40,8 @@ protected:
     void choose(const std::any& card);
     Dictionary topupReport(TransactionStatus status) const; // after a success the wallet is the chosen one
 
+    SourcePickerInput input;
     QList<Row> cellData;
-    std::optional<ListSof::BankData> selectedCard;
-    qint64 needAmount = 0;
-    qint64 fee = 0;
-    bool hasSubBalance = false;
 
     Outlet<UITableView> tableBody{this, "tableBody"};
 
@@ -64,11 +51,6 @@ private:
     std::shared_ptr<UITableViewCell> bankCell(const ListSof::BankData& bank);
     void chooseWallet();
     void loadBalance();
-
-    QList<ListSof::BankData> cards;
-    TypeTransaction transactionType = TypeTransaction::PAYMENT;
-    bool isAddlinkBank = true;
-    bool showZPWallet = true;
 
     Outlet<UIView> dimBackground{this, "dimBackground"};
     Outlet<UIButton> btnClose{this, "btnClose"};

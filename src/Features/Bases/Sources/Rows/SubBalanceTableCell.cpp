@@ -1,8 +1,5 @@
 #include "Features/Bases/Sources/Rows/SubBalanceTableCell.h"
 
-#include "Cores/Networking/AppError.h"
-#include "Features/Bases/Sources/SofView.h"
-#include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Services/GlobalServices.h"
 #include "Supports/Texts/Currency.h"
@@ -25,13 +22,12 @@ void SubBalanceTableCell::showLoading(bool show) {
     iconError->setHidden(show);
 }
 
-void SubBalanceTableCell::updateView(const std::any& data, qint64 total) {
-    if (const auto* quote = std::any_cast<Orvane::ResponseOrvaneExchange>(&data)) return showQuote(*quote, total);
-    if (const auto* error = std::any_cast<AppError>(&data)) return showError(*error);
-    showLoading(std::exchange(isLoading, false));
-    setDisable(true);
-    SofView::observeOrvane = weakly(
-        this, [this](const std::any& data, qint64) { runOnUIThread(this, [this, data] { quoteArrived(data); }); });
+void SubBalanceTableCell::updateView(PointsPrice& price, qint64 total) {
+    showLoading(price.isAwaited);
+    errorStackView->setHidden(price.quote.has_value());
+    pointCellLabel->setHidden(!price.quote);
+    price.quote ? showQuote(*price.quote, total) : showNotice(price.error);
+    price.onAnswer = updateOrvaneAfterAsync;
 }
 
 // "12.500 điểm"
@@ -40,35 +36,18 @@ static QString points(const std::optional<qint64>& points) {
     return number + " " + GlobalServices::currency().unit(Currency::Unit::point);
 }
 
-void SubBalanceTableCell::showQuote(const Orvane::ResponseOrvaneExchange& quote, qint64 total) {
+void SubBalanceTableCell::showQuote(const PointsPrice::Quote& quote, qint64 total) {
     const auto title = String::orvane_balance_title() + ": ";
     const auto balance = points(quote.availablePoint);
     NSAttributedString line(title + balance);
     line.addAttributes({.font = UIFont::named(String::fontBoldTheme(), 13)}, title.size(), balance.size());
     pointCellLabel->setAttributedText(line);
     exchangeText->setText(delimiter(total) + GlobalServices::currency().unit() + " = " + points(quote.maxPoint));
-    showNotice(false);
     setDisable(!quote.maxPoint || quote.availablePoint.value_or(0) < *quote.maxPoint);
 }
 
-void SubBalanceTableCell::showError(const AppError& error) {
-    statusAbilityString = error.errMessage.value_or(String::updatingTitle());
-    iconErrorView->setHidden(true);
-    showNotice(true);
+void SubBalanceTableCell::showNotice(const std::optional<AppError>& error) {
+    statusAbilityString = (error ? error->errMessage : std::nullopt).value_or(String::updatingTitle());
+    iconErrorView->setHidden(error.has_value());
     setDisable(true);
-}
-
-void SubBalanceTableCell::showNotice(bool show) {
-    errorStackView->setHidden(!show);
-    pointCellLabel->setHidden(show);
-}
-
-void SubBalanceTableCell::quoteArrived(const std::any& data) {
-    showLoading(false);
-    const auto* quote = std::any_cast<Orvane::ResponseOrvaneExchange>(&data);
-    const auto* error = std::any_cast<AppError>(&data);
-    if (error) showError(*error);
-    if (!quote && !error) return showNotice(true);
-    const auto tellOwner = updateOrvaneAfterAsync; // who fills this row again
-    if (tellOwner) tellOwner(quote ? std::optional(*quote) : std::nullopt);
 }

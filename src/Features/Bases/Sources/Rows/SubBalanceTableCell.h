@@ -1,33 +1,22 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/Orvane.h"
+#include "Features/Bases/Sources/PointsPrice.h"
 #include "Features/Bases/Sources/Rows/SourceCell.h"
 #include "Platform/UIKit/UIActivityIndicatorView.h"
-
-#include <any>
-
-struct AppError;
 
 // The airline's points as a source of funds. They pay the whole amount or nothing.
 class SubBalanceTableCell : public SourceCell {
 public:
-    // The owner stores what it gets, a quote or nothing, and fills the row anew.
-    std::function<void(const std::optional<Orvane::ResponseOrvaneExchange>&)> updateOrvaneAfterAsync;
+    std::function<void()> updateOrvaneAfterAsync; // set before the fill: an answer has come, and the row needs another
 
-    // The quote for the amount, the AppError that came instead, or nothing yet: then the row waits for SofView's next
-    // quote.
-    void updateView(const std::any& data, qint64 total);
+    void updateView(PointsPrice& price, qint64 total);
     void showLoading(bool show);
 
     void awakeFromNib() override;
 
 private:
-    void showQuote(const Orvane::ResponseOrvaneExchange& quote, qint64 total);
-    void showError(const AppError& error);
-    void showNotice(bool show); // in place of the balance
-    void quoteArrived(const std::any& data);
-
-    bool isLoading = true; // the spinner turns only once
+    void showQuote(const PointsPrice::Quote& quote, qint64 total);
+    void showNotice(const std::optional<AppError>& error); // in place of the balance
 
     Outlet<UILabel> pointCellLabel{this, "pointCellLabel"};
     Outlet<UILabel> exchangeText{this, "exchangeText"};

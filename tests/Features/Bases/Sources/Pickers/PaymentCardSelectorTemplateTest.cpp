@@ -13,9 +13,9 @@ struct Opener : ViewControllerStateProtocol {
 
 class PaymentCardSelectorTemplateTest : public SourcesTest {
 protected:
-    std::shared_ptr<PaymentCardSelectorTemplate> openSheet(Dictionary input) {
+    std::shared_ptr<PaymentCardSelectorTemplate> openSheet(SourcePickerInput input) {
         owner->heard.clear();
-        input["listBank"] = sources.mid(1);
+        input.listBank = sources.mid(1);
         const auto sheet = std::make_shared<PaymentCardSelectorTemplate>();
         sheet->inputData = input;
         sheet->delegate = owner;
@@ -31,7 +31,7 @@ using PaymentCardSelectorTemplateLooks = LooksTest<PaymentCardSelectorTemplateTe
 }
 
 TEST_F(PaymentCardSelectorTemplateTest, ClosesAndThenReports) {
-    openSheet({{"needAmount", 50'000}});
+    openSheet({.needAmount = 50'000});
     tapAndSettle("****5678");
     ASSERT_EQ(owner->heard.size(), 1);
     EXPECT_EQ(value<QString>(owner->heard[0], "from"), "PaymentCardSelectorTemplate");
@@ -52,7 +52,7 @@ TEST_F(PaymentCardSelectorTemplateTest, SaysHowATopupEndedAndGoesASecondLater) {
     };
     for (const auto& [status, toast, answers, keepsCard] : cases) {
         SCOPED_TRACE(toast);
-        openSheet({{"selectedCard", sources[1]}})->onCloseController({{"topupSuccess", status}});
+        openSheet({.selectedCard = sources[1]})->onCloseController({{"topupSuccess", status}});
         wait(0.8);
         EXPECT_TRUE(shows(toast));
         EXPECT_FALSE(shows("****1234"));
@@ -68,7 +68,7 @@ IN_BOTH_LANGUAGES(PaymentCardSelectorTemplateLooks);
 
 TEST_P(PaymentCardSelectorTemplateLooks, UnderThePoints) {
     signIn();
-    openSheet({{"needAmount", 50'000}, {"hasSubBalance", true}});
+    openSheet({.needAmount = 50'000, .points = std::make_shared<PointsPrice>()});
     settle();
     look("sources-template", givenColours);
 }

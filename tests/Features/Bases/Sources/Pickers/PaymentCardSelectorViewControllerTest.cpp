@@ -31,9 +31,9 @@ protected:
         sources.append(closed);
     }
 
-    void openPicker(ZPay::Dictionary input) {
+    void openPicker(SourcePickerInput input, bool withBanks = true) {
         opener->heard.reset();
-        if (!input.contains("listBank")) input["listBank"] = sources;
+        if (withBanks) input.listBank = sources;
         WireframeService::openModal(ModalServiceType::selectorBankCard{input, opener});
         advance(1);
     }
@@ -83,7 +83,7 @@ TEST_F(PickerTest, OnlyWhatCanPayTheAmountIsPicked) {
     };
     for (const auto& [amount, type, row, reason, picked] : cases) {
         SCOPED_TRACE(std::to_string(amount) + " by " + row);
-        openPicker({{"needAmount", amount}, {"transactionType", type}});
+        openPicker({.transactionType = type, .needAmount = amount});
         EXPECT_TRUE(!reason || shows(reason));
         EXPECT_EQ(pick(row), picked);
         close();
@@ -91,28 +91,39 @@ TEST_F(PickerTest, OnlyWhatCanPayTheAmountIsPicked) {
 }
 
 TEST_F(PickerTest, ShowsTheRowsThatItIsAskedFor) {
-    openPicker({{"listBank", 5}});
+    openPicker({}, false);
     EXPECT_EQ(texts(), QStringList({"Nguồn tiền giao dịch", walletRow, "Số dư: 5.000.000đ", "GD dưới 1.000đ",
                                     "Liên kết tài khoản ngân hàng"}));
     close();
-    openPicker({{"listBank", QList<ListSof::BankData>()}, {"showZPWallet", false}, {"showLinkBank", false}});
+    openPicker({.showZPWallet = false, .showLinkBank = false}, false);
     EXPECT_EQ(texts(), QStringList("Nguồn tiền giao dịch"));
     close();
-    openPicker({{"hasSubBalance", true}, {"needAmount", 10'000}});
+    openPicker({.needAmount = 10'000, .points = std::make_shared<PointsPrice>()});
     EXPECT_EQ(texts().first(), "Dùng điểm");
     EXPECT_EQ(texts().count("Nguồn tiền giao dịch"), 1);
     EXPECT_EQ(pick("Tài khoản Orvane"), std::nullopt) << "their price isn't known";
 }
 
+TEST_F(PickerTest, APriceInPointsMayComeAfterThePickerHasGone) {
+    const auto price = std::make_shared<PointsPrice>();
+    for (int opening = 0; opening < 2; ++opening) {
+        openPicker({.needAmount = 10'000, .points = price});
+        close();
+    }
+    price->load(10'000);
+    advance(1);
+    EXPECT_TRUE(waitUntil([&] { return price->quote.has_value(); }));
+}
+
 TEST_F(PickerTest, WithoutABalanceTheWalletCannotBePicked) {
     setBalance(std::nullopt);
-    openPicker({{"needAmount", 10'000}});
+    openPicker({.needAmount = 10'000});
     EXPECT_EQ(pick(walletRow), std::nullopt);
     EXPECT_TRUE(shows("Đóng")) << "the notice about it";
 }
 
 TEST_F(PickerTest, ClosesWithoutAnAnswerUnlessTheButtonIsUsed) {
-    openPicker({{"listBank", QList<ListSof::BankData>()}});
+    openPicker({}, false);
     tap(outlet("dimBackground"));
     advance(1);
     EXPECT_FALSE(window->rootViewController()->presentedViewController());
@@ -135,7 +146,7 @@ TEST_F(PickerTest, PassesOnHowATopupEnded) {
         {NEW, {"card", "from", "topupState"}, true},
     };
     for (const auto& [status, keys, keepsBank] : cases) {
-        openPicker({{"needAmount", 6'000'000}, {"selectedCard", sources[0]}});
+        openPicker({.needAmount = 6'000'000, .selectedCard = sources[0]});
         tap("Nạp ngay");
         advance(1);
         ASSERT_TRUE(Opened::last);
@@ -174,18 +185,17 @@ IN_BOTH_LANGUAGES(PickerLooks);
 
 TEST_P(PickerLooks, EachForm) {
     signIn();
-    using Quote = Orvane::ResponseOrvaneExchange;
-    const std::pair<const char*, ZPay::Dictionary> forms[]{
-        {"wallet", {{"needAmount", 100'000}}},
-        {"short", {{"needAmount", 6'000'000}, {"selectedCard", sources[0]}}},
-        {"limits", {{"needAmount", 200'000'000}}},
-        {"points",
-         {{"needAmount", 100'000},
-          {"hasSubBalance", true},
-          {"orvane", Quote{.maxPoint = 500, .availablePoint = 2'000}},
-          {"selectedSubBalance", Quote()}}},
-        {"waiting", {{"needAmount", 100'000}, {"hasSubBalance", true}}},
-        {"refused", {{"needAmount", 100'000}, {"hasSubBalance", true}, {"orvane", AppError{"1", "Điểm tạm khóa"}}}},
+    const auto price = std::make_shared<PointsPrice>(), refused = std::make_shared<PointsPrice>();
+    price->quote = {.maxPoint = 500, .availablePoint = 2'000};
+    refused->error = {"1", "Điểm tạm khóa"};
+    price->isAwaited = refused->isAwaited = false;
+    const std::pair<const char*, SourcePickerInput> forms[]{
+        {"wallet", {.needAmount = 100'000}},
+        {"short", {.needAmount = 6'000'000, .selectedCard = sources[0]}},
+        {"limits", {.needAmount = 200'000'000}},
+        {"points", {.needAmount = 100'000, .points = price, .selectedSubBalance = price->quote}},
+        {"waiting", {.needAmount = 100'000, .points = std::make_shared<PointsPrice>()}},
+        {"refused", {.needAmount = 100'000, .points = refused}},
     };
     for (const auto& [name, input] : forms) {
         openPicker(input);

@@ -1,23 +1,27 @@
 #include "Features/Bases/Sources/Rows/SubBalanceTableCell.h"
 
-#include "Features/Bases/Sources/SofView.h"
 #include "Support/ScreenTest.h"
 
 namespace {
 
 class SubBalanceTableCellTest : public KitScreenTest {
 protected:
-    using Quote = Orvane::ResponseOrvaneExchange;
-
-    std::shared_ptr<SubBalanceTableCell> add() {
-        const auto row = show(loadView<SubBalanceTableCell>());
-        row->updateOrvaneAfterAsync = [this, row = row.get()](const auto& quote) {
+    SubBalanceTableCellTest() {
+        row->updateOrvaneAfterAsync = [this] {
             ++answers;
-            row->updateView(quote ? std::any(*quote) : std::any(), 150'000);
+            row->updateView(*price, 150'000);
         };
-        return row;
     }
 
+    void answer(const std::optional<PointsPrice::Quote>& quote, const std::optional<AppError>& error = {}) {
+        price->isAwaited = false;
+        price->quote = quote;
+        price->error = error;
+        price->onAnswer();
+    }
+
+    const std::shared_ptr<PointsPrice> price = std::make_shared<PointsPrice>();
+    const std::shared_ptr<SubBalanceTableCell> row = show(loadView<SubBalanceTableCell>());
     int answers = 0;
 };
 
@@ -34,9 +38,9 @@ TEST_F(SubBalanceTableCellTest, PointsPayWhenTheyCoverTheWholePrice) {
         {15'000, {}, false, "Số dư:  điểm", "150.000đ = 15.000 điểm"},
         {{}, 15'000, false, "Số dư: 15.000 điểm", "150.000đ =  điểm"},
     };
-    const auto row = add();
-    for (const auto& [price, available, pays, balance, rate] : cases) {
-        row->updateView(Quote{.maxPoint = price, .availablePoint = available}, 150'000);
+    row->updateView(*price, 150'000);
+    for (const auto& [needed, available, pays, balance, rate] : cases) {
+        answer(PointsPrice::Quote{.maxPoint = needed, .availablePoint = available});
         EXPECT_EQ(row->isUserInteractionEnabled(), pays) << balance;
         EXPECT_TRUE(shows(balance)) << balance;
         EXPECT_TRUE(shows(rate)) << rate;
@@ -44,34 +48,19 @@ TEST_F(SubBalanceTableCellTest, PointsPayWhenTheyCoverTheWholePrice) {
     }
 }
 
-TEST_F(SubBalanceTableCellTest, TheLastRowThatWaitsHearsTheAnswer) {
-    const auto first = add();
-    first->updateView({}, 150'000);
-    first->removeFromSuperview();
-    const auto row = add();
-    row->updateView({}, 150'000);
+TEST_F(SubBalanceTableCellTest, SaysWhyThereIsNoPrice) {
+    row->updateView(*price, 150'000);
     EXPECT_TRUE(shows("Đang cập nhật"));
     EXPECT_FALSE(row->isUserInteractionEnabled());
 
-    SofView::observeOrvane(AppError{"1", "Điểm tạm khóa"}, 150'000);
-    advance();
+    answer({}, AppError{"1", "Điểm tạm khóa"});
     EXPECT_EQ(answers, 1);
     EXPECT_TRUE(shows("Điểm tạm khóa"));
     EXPECT_FALSE(row->isUserInteractionEnabled());
 
-    SofView::observeOrvane(Quote{.maxPoint = 1, .availablePoint = 2}, 150'000);
-    advance();
-    EXPECT_EQ(answers, 2);
-    EXPECT_FALSE(shows("Điểm tạm khóa"));
+    answer({}); // there is no network
+    EXPECT_TRUE(shows("Đang cập nhật"));
+    answer(PointsPrice::Quote{.maxPoint = 1, .availablePoint = 2});
+    EXPECT_FALSE(shows("Đang cập nhật"));
     EXPECT_TRUE(row->isUserInteractionEnabled());
-}
-
-TEST_F(SubBalanceTableCellTest, ARowThatIsGoneHearsNothing) {
-    auto row = loadView<SubBalanceTableCell>();
-    row->updateView({}, 1);
-    const std::weak_ptr<UIView> weak = row;
-    row.reset();
-    EXPECT_TRUE(weak.expired());
-    SofView::observeOrvane({}, 1);
-    advance();
 }
