@@ -7,7 +7,7 @@
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Providers/ProviderCache.h"
 #include "Features/Bills/BillServices.h"
-#include "Supports/Configuration/Config.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/String+Search.h"
 #include "ZuvelaPay.h"
 

@@ -7,7 +7,7 @@
 #include "Features/MobileTopup/Texts.h"
 #include "Features/MobileTopup/TopupMobileSuggestButtonContactSavedCell.h"
 #include "Features/MobileTopup/TopupMobileSuggestContactSavedCell.h"
-#include "Supports/Configuration/Config.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
@@ -49,7 +49,7 @@ QString TopupMobilViewController::serviceCode() const {
     return {};
 }
 
-bool TopupMobilViewController::isMobi() const { return serviceCode() == rawValue(UtilitiesDashBoard::TOPUP_MOBILE); }
+bool TopupMobilViewController::isMobi() const { return serviceCode() == UtilitiesDashBoard::TOPUP_MOBILE; }
 
 void TopupMobilViewController::setV2Nav() {
     const auto title = isMobi() ? String::nap_dien_thoai() : String::nap_3g_4g();

@@ -3,11 +3,6 @@
 #include "Supports/Configuration/Settings.h"
 #include "ZuvelaPay.h"
 
-QStringList UtilitiesDashBoard::statusList() {
-    const auto codes = rawValues(Code());
-    return {codes.begin(), codes.end()};
-}
-
 namespace {
 
 using FeatureData = ResponseAppConfig::FeatureData;

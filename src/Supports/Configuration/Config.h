@@ -4,8 +4,6 @@
 #include "Platform/Foundation/RawValue.h"
 #include "Supports/Configuration/TransactionStatus.h"
 
-#include <QStringList>
-
 // The kind of host app, by its tenant id.
 enum class MERCHANT { XQ, ZJoy, Agent, ZuvelaPay, Pelto, Other };
 
@@ -15,17 +13,6 @@ constexpr auto rawValues(TenantXQID) { return std::array{"AELTRO_WEB", "AELTRO_A
 
 enum class Environment { PROD, UAT };
 constexpr auto rawValues(Environment) { return std::array{"PROD", "UAT"}; }
-
-// The service codes of bills and mobile top-up.
-namespace UtilitiesDashBoard {
-
-enum Code { BILL, BILL_ELECTRIC, BILL_WATTER, BILL_INTERNET, BILL_TV, TOPUP_MOBILE, TOPUP_DATA };
-constexpr auto rawValues(Code) {
-    return std::array{"BILL", "BILL_ELECTRIC", "BILL_WATTER", "BILL_INTERNET", "BILL_TV", "TOPUP_MOBILE", "TOPUP_DATA"};
-}
-QStringList statusList();
-
-}
 
 // What the kit may do and between which limits: by the session's tenant, profile and remote configuration as they stand
 // at each call, and by the settings of the build.

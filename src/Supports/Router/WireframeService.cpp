@@ -8,6 +8,7 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Platform/Web/SFSafariViewController.h"
 #include "Supports/Configuration/Config.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Router/SupportRouter.h"
 #include "Supports/Router/UtilitiesViewType.h"
@@ -18,78 +19,83 @@
 namespace {
 
 struct Destination {
-    const char* screen;
+    const char* name; // the route's text
+    const char* screen = nullptr;
     std::any ownData = {}; // handed over in place of the caller's
     std::optional<SupportRouter> supportRouter = {};
 };
 
 const std::map<Route, Destination> routes{
-    {Route::SPLASH_SCREEN, {"SplashScreenViewController"}},
-    {Route::WALLET_HOME, {"HomeWalletViewController"}},
-    {Route::WELCOME_ZP, {"NotLinkedWalletViewController"}},
-    {Route::START_KYC, {"EkycStartViewController", {}, SupportRouter::KYC}},
-    {Route::EKYC, {"EKycViewController", {}, SupportRouter::KYC}},
-    {Route::PHOTO_VISA, {"KycVisaPhotosViewController", {}, SupportRouter::KYC}},
-    {Route::CASHIN, {"TopupViewController"}},
-    {Route::CASHOUT, {"WithdrawViewController"}},
-    {Route::TRANSFER_MONEY, {"TransferViewController"}},
-    {Route::PAYMENT, {"QRViewController"}},
-    {Route::QR_INFO, {"QROrderInformationViewController"}},
-    {Route::QR_CONFIRM, {"QRConfirmOrderViewController"}},
-    {Route::TRANSFER_BANK, {"TransferBankViewController"}},
-    {Route::TRANSFER_BANK_INPUT, {"TransferBankInputViewController"}},
-    {Route::BENEFICIARY_DIRECTORY, {"BeneficiaryDirectoryViewController"}},
-    {Route::TRANSFER_WALLET, {"ContactsViewController"}},
-    {Route::TRANSFER_CONTACT_INFO, {"TransferInputInfoViewController"}},
-    {Route::TRANSFER_DETAIL, {"TransferDetailsViewController"}},
-    {Route::CONFIRM_TRANSFER_IBFT, {"ConfirmTransferIBFTViewController"}},
-    {Route::IBFT_INFO_SERVICE, {"IBFTInformationServicesViewController"}},
-    {Route::Utilities, {"UtilitiesViewController"}},
-    {Route::MY_BILL, {"MyBillsViewController"}},
-    {Route::PAYMENT_BILL, {"UtilitiesViewController", UtilitiesViewType::payment}},
-    {Route::BILL, {"UtilitiesViewController", UtilitiesViewType::payment}},
-    {Route::BILL_ELECTRIC, {"EnterBillCodeViewController"}},
-    {Route::BILL_WATTER, {"BillingPickProviderViewController"}},
-    {Route::BILL_INTERNET, {"BillingPickProviderViewController"}},
-    {Route::BILL_TV, {"BillingPickProviderViewController"}},
-    {Route::TOPUP_MOBILE, {"TopupMobilViewController", Route::TOPUP_MOBILE}},
-    {Route::TOPUP_DATA, {"TopupMobilViewController", Route::TOPUP_DATA}},
-    {Route::BILL_LOAN, {"UtilitiesViewController"}},
-    {Route::INSURANCE, {"UtilitiesViewController"}},
-    {Route::BILL_POSTPAID_MOBI, {"UtilitiesViewController"}},
-    {Route::BILLING_PICK_PROVIDER, {"BillingPickProviderViewController"}},
-    {Route::BILLING_ENTER_CODE, {"EnterBillCodeViewController"}},
-    {Route::PAYMENT_SELECTOR, {"PaymentTypeSelectorViewController"}},
-    {Route::BILL_DETAIL, {"BillDetailViewController"}},
-    {Route::BILL_CONFIRM, {"BillPaymentConfirmViewController"}},
-    {Route::LINK_BANK, {"AddLinkBankViewController", {}, SupportRouter::LINK_BANK}},
-    {Route::LINK_WEB_BANK, {"AddLinkBankWebNormalViewController"}},
-    {Route::VIEW_DIRECT_BANK, {"LinkDirectBankSelectViewController"}},
-    {Route::LINK_DIRECT_BANK, {"LinkHDBankAccountVC", {}, SupportRouter::LINK_BANK}},
-    {Route::CARD_INFO, {"CardInfoViewController"}},
-    {Route::ACCOUNT_MANAGER, {"AccountViewController"}},
-    {Route::ACCOUNT_INFORMATION, {"AccountInformationViewController"}},
-    {Route::MANAGE_LINK_BANK, {"ManageLinkedBankVC"}},
-    {Route::MANAGE_SERCURITY, {"PasswordAndSecurityViewController"}},
-    {Route::MY_QR_CODE, {"MyQrViewController"}},
-    {Route::SUPPORT, {"SupportViewController", {}, SupportRouter::OTHER}},
-    {Route::CREATE_SUPPORT_TICKET, {"CreateSupportTicketViewController"}},
-    {Route::RESULT_CREATE_SUPPORT_TICKET, {"SupportTicketResultViewController"}},
-    {Route::HISTORY_SUPPORT_TICKET, {"HistorySupportRequestViewController"}},
-    {Route::SUPPORT_TICKET_INFO, {"SupportTicketInfoViewController"}},
-    {Route::CHANGE_PASSWORD, {"ChangePasswordViewController"}},
-    {Route::CHANGE_LANGUAGE, {"LanguageViewController"}},
-    {Route::NOTIFICATION, {"NotificationViewController"}},
-    {Route::SERVICE_INFO, {"ServiceInfoViewController"}},
-    {Route::MERCHANT_PAYMENT, {"MerchantPaymentViewController"}},
-    {Route::TRANSACTION_HISTORY, {"TransactionHistoryViewController"}},
-    {Route::TRANSACTION_HISTORY_INFO, {"TransactionHistoryInformationViewController"}},
-    {Route::XQ_PAYMENT, {"XQATicketPaymentViewController"}},
-    {Route::XQ_PAYMENT_RESULT, {"XQAPaymentStatusViewController"}},
-    {Route::ZP_HOME, {"BaseTabBarController"}},
+    {Route::SPLASH_SCREEN, {"SPLASH_SCREEN", "SplashScreenViewController"}},
+    {Route::WALLET_HOME, {"", "HomeWalletViewController"}},
+    {Route::WELCOME_ZP, {"WELCOME_ZP", "NotLinkedWalletViewController"}},
+    {Route::START_KYC, {"START_KYC", "EkycStartViewController", {}, SupportRouter::KYC}},
+    {Route::EKYC, {"EKYC", "EKycViewController", {}, SupportRouter::KYC}},
+    {Route::PHOTO_VISA, {"PHOTO_VISA", "KycVisaPhotosViewController", {}, SupportRouter::KYC}},
+    {Route::CASHIN, {"CASHIN", "TopupViewController"}},
+    {Route::CASHOUT, {"CASHOUT", "WithdrawViewController"}},
+    {Route::TRANSFER_MONEY, {"TRANSFER_MONEY", "TransferViewController"}},
+    {Route::PAYMENT, {"PAYMENT", "QRViewController"}},
+    {Route::QR_INFO, {"QR_INFO", "QROrderInformationViewController"}},
+    {Route::QR_CONFIRM, {"QR_CONFIRM", "QRConfirmOrderViewController"}},
+    {Route::TRANSFER_BANK, {"TRANSFER_BANK", "TransferBankViewController"}},
+    {Route::TRANSFER_BANK_INPUT, {"TRANSFER_BANK_INPUT", "TransferBankInputViewController"}},
+    {Route::BENEFICIARY_DIRECTORY, {"BENEFICIARY_DIRECTORY", "BeneficiaryDirectoryViewController"}},
+    {Route::TRANSFER_WALLET, {"TRANSFER_WALLET", "ContactsViewController"}},
+    {Route::TRANSFER_CONTACT_INFO, {"TRANSFER_CONTACT_INFO", "TransferInputInfoViewController"}},
+    {Route::TRANSFER_DETAIL, {"TRANSFER_DETAIL", "TransferDetailsViewController"}},
+    {Route::CONFIRM_TRANSFER_IBFT, {"CONFIRM_TRANSFER_IBFT", "ConfirmTransferIBFTViewController"}},
+    {Route::IBFT_INFO_SERVICE, {"IBFT_INFO_SERVICE", "IBFTInformationServicesViewController"}},
+    {Route::Utilities, {"Utilities", "UtilitiesViewController"}},
+    {Route::MY_BILL, {"MY_BILL", "MyBillsViewController"}},
+    {Route::PAYMENT_BILL, {"PAYMENT_BILL", "UtilitiesViewController", UtilitiesViewType::payment}},
+    {Route::BILL, {"BILL", "UtilitiesViewController", UtilitiesViewType::payment}},
+    {Route::BILL_ELECTRIC, {"BILL_ELECTRIC", "EnterBillCodeViewController"}},
+    {Route::BILL_WATTER, {"BILL_WATTER", "BillingPickProviderViewController"}},
+    {Route::BILL_INTERNET, {"BILL_INTERNET", "BillingPickProviderViewController"}},
+    {Route::BILL_TV, {"BILL_TV", "BillingPickProviderViewController"}},
+    {Route::TOPUP_MOBILE, {"TOPUP_MOBILE", "TopupMobilViewController", Route::TOPUP_MOBILE}},
+    {Route::TOPUP_DATA, {"TOPUP_DATA", "TopupMobilViewController", Route::TOPUP_DATA}},
+    {Route::BILL_LOAN, {"BILL_LOAN", "UtilitiesViewController"}},
+    {Route::INSURANCE, {"INSURANCE", "UtilitiesViewController"}},
+    {Route::BILL_POSTPAID_MOBI, {"BILL_POSTPAID_MOBI", "UtilitiesViewController"}},
+    {Route::CARD_MOBILE, {"CARD_MOBILE"}},
+    {Route::BILLING_PICK_PROVIDER, {"BILLING_PICK_PROVIDER", "BillingPickProviderViewController"}},
+    {Route::BILLING_ENTER_CODE, {"BILLING_ENTER_CODE", "EnterBillCodeViewController"}},
+    {Route::PAYMENT_SELECTOR, {"PAYMENT_SELECTOR", "PaymentTypeSelectorViewController"}},
+    {Route::BILL_DETAIL, {"BILL_DETAIL", "BillDetailViewController"}},
+    {Route::BILL_CONFIRM, {"BILL_CONFIRM", "BillPaymentConfirmViewController"}},
+    {Route::LINK_BANK, {"LINK_BANK", "AddLinkBankViewController", {}, SupportRouter::LINK_BANK}},
+    {Route::LINK_WEB_BANK, {"LINK_WEB_BANK", "AddLinkBankWebNormalViewController"}},
+    {Route::VIEW_DIRECT_BANK, {"VIEW_DIRECT_BANK", "LinkDirectBankSelectViewController"}},
+    {Route::LINK_DIRECT_BANK, {"LINK_DIRECT_BANK", "LinkHDBankAccountVC", {}, SupportRouter::LINK_BANK}},
+    {Route::CARD_INFO, {"CARD_INFO", "CardInfoViewController"}},
+    {Route::ACCOUNT_MANAGER, {"ACCOUNT_MANAGER", "AccountViewController"}},
+    {Route::ACCOUNT_INFORMATION, {"ACCOUNT_INFORMATION", "AccountInformationViewController"}},
+    {Route::MANAGE_LINK_BANK, {"MANAGE_LINK_BANK", "ManageLinkedBankVC"}},
+    {Route::MANAGE_SERCURITY, {"MANAGE_SERCURITY", "PasswordAndSecurityViewController"}},
+    {Route::MY_QR_CODE, {"MY_QR_CODE", "MyQrViewController"}},
+    {Route::SUPPORT, {"SUPPORT", "SupportViewController", {}, SupportRouter::OTHER}},
+    {Route::CREATE_SUPPORT_TICKET, {"CREATE_SUPPORT_TICKET", "CreateSupportTicketViewController"}},
+    {Route::RESULT_CREATE_SUPPORT_TICKET, {"RESULT_CREATE_SUPPORT_TICKET", "SupportTicketResultViewController"}},
+    {Route::HISTORY_SUPPORT_TICKET, {"HISTORY_SUPPORT_TICKET", "HistorySupportRequestViewController"}},
+    {Route::SUPPORT_TICKET_INFO, {"SUPPORT_TICKET_INFO", "SupportTicketInfoViewController"}},
+    {Route::CHANGE_PASSWORD, {"CHANGE_PASSWORD", "ChangePasswordViewController"}},
+    {Route::CHANGE_LANGUAGE, {"CHANGE_LANGUAGE", "LanguageViewController"}},
+    {Route::NOTIFICATION, {"NOTIFICATION", "NotificationViewController"}},
+    {Route::SERVICE_INFO, {"SERVICE_INFO", "ServiceInfoViewController"}},
+    {Route::MERCHANT_PAYMENT, {"MERCHANT_PAYMENT", "MerchantPaymentViewController"}},
+    {Route::TRANSACTION_HISTORY, {"TRANSACTION_HISTORY", "TransactionHistoryViewController"}},
+    {Route::TRANSACTION_HISTORY_INFO, {"TRANSACTION_HISTORY_INFO", "TransactionHistoryInformationViewController"}},
+    {Route::XQ_PAYMENT, {"XQ_PAYMENT", "XQATicketPaymentViewController"}},
+    {Route::XQ_PAYMENT_RESULT, {"XQ_PAYMENT_RESULT", "XQAPaymentStatusViewController"}},
+    {Route::SAFARI_SERVICE, {"SAFARI_SERVICE"}},
+    {Route::WEBVIEW_SERVICE, {"WEBVIEW_SERVICE"}},
+    {Route::IN_APP_WEBVIEW, {"IN_APP_WEBVIEW"}},
+    {Route::ZP_HOME, {"ZP_HOME", "BaseTabBarController"}},
 };
 
-// Not always the route of the same name.
+// Not always the route of the same name. The services of bills and top-ups have a table of their own.
 const std::map<QString, Route> services{
     {"MY_QR", Route::MY_QR_CODE},
     {"QR_SCANNER", Route::PAYMENT},
@@ -100,16 +106,9 @@ const std::map<QString, Route> services{
     {"KYC_PROFILE_INFO", Route::ACCOUNT_INFORMATION},
     {"Utilities", Route::Utilities},
     {"ALL_ORTHER_SERVICE", Route::Utilities},
-    {"BILL", Route::BILL},
     {"PAYMENT_BILL", Route::BILL},
     {"MY_BILL", Route::BILL},
-    {"TOPUP_DATA", Route::TOPUP_DATA},
-    {"TOPUP_MOBILE", Route::TOPUP_MOBILE},
-    {"BILL_ELECTRIC", Route::BILL_ELECTRIC},
     {"BILLING_ENTER_CODE", Route::BILLING_ENTER_CODE},
-    {"BILL_WATTER", Route::BILL_WATTER},
-    {"BILL_INTERNET", Route::BILL_INTERNET},
-    {"BILL_TV", Route::BILL_TV},
     {"BILLING_PICK_PROVIDER", Route::BILLING_PICK_PROVIDER},
     {"BILL_LOAN", Route::BILL_LOAN},
     {"INSURANCE", Route::INSURANCE},
@@ -118,6 +117,11 @@ const std::map<QString, Route> services{
     {"BILL_DETAIL", Route::BILL_DETAIL},
     {"BILL_CONFIRM", Route::BILL_CONFIRM},
 };
+
+std::optional<Route> routeOf(const QString& serviceCode) {
+    const auto found = services.find(serviceCode);
+    return found == services.end() ? UtilitiesDashBoard::of(serviceCode).route : found->second;
+}
 
 // Tells, now or later, whether what was asked for at its making is still wanted.
 class Wish {
@@ -169,6 +173,15 @@ Wish wishOf(const ScreenInput& input) {
 
 }
 
+const std::vector<const char*>& rawValues(Route) {
+    static const auto names = [] {
+        std::vector<const char*> names;
+        for (const auto& [route, destination] : routes) names.push_back(destination.name);
+        return names;
+    }();
+    return names;
+}
+
 static void showScreen(const QString& className, ScreenInput input, bool animation,
                        WireframeService::Completion completion) {
     const auto wish = wishOf(input);
@@ -185,9 +198,8 @@ void WireframeService::open(Route route, std::any data, Delegate delegate, bool 
 }
 
 void WireframeService::open(Route route, ScreenInput input, bool animation, Completion completion) {
-    const auto found = routes.find(route);
-    if (found == routes.end() || !wishOf(input).stands()) return;
-    const auto& [screen, ownData, supportRouter] = found->second;
+    const auto& [name, screen, ownData, supportRouter] = routes.at(route);
+    if (!screen || !wishOf(input).stands()) return;
     if (supportRouter) ZPay::shared()->flow->supportRouter = rawValue(*supportRouter);
     if (ownData.has_value()) input.inputData = ownData;
     showScreen(screen, std::move(input), animation, std::move(completion));
@@ -195,12 +207,12 @@ void WireframeService::open(Route route, ScreenInput input, bool animation, Comp
 
 void WireframeService::open(const QString& serviceCode, std::any data, Delegate delegate, bool animation,
                             Completion completion) {
-    const auto found = services.find(serviceCode);
-    if (found == services.end()) return;
+    const auto route = routeOf(serviceCode);
+    if (!route) return;
     if (serviceCode == "TRANSFER_IBFT" && !Config::showTransferIBFT()) return;
     // The session stays as it is. The top-up screen learns from the service's own data what it sells, and from the
     // route only when there is none.
-    const auto& [screen, ownData, supportRouter] = routes.at(found->second);
+    const auto& [name, screen, ownData, supportRouter] = routes.at(*route);
     const bool ownDataWins = ownData.has_value() && (ownData.type() != typeid(Route) || !data.has_value());
     openScreen(screen, ownDataWins ? ownData : data, delegate, animation, completion);
 }
@@ -210,10 +222,7 @@ void WireframeService::openScreen(const QString& className, std::any data, Deleg
     showScreen(className, {std::move(data), std::move(delegate)}, animation, std::move(completion));
 }
 
-QString WireframeService::screenName(Route route) {
-    const auto found = routes.find(route);
-    return found == routes.end() ? QString() : found->second.screen;
-}
+QString WireframeService::screenName(Route route) { return routes.at(route).screen; }
 
 std::shared_ptr<UIViewController> WireframeService::make(const QString& className) {
     const auto screen = std::dynamic_pointer_cast<UIViewController>(ClassRegistry::make(className));

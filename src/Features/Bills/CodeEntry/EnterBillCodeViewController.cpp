@@ -51,7 +51,8 @@ void EnterBillCodeViewController::showProviderRow() {
     const auto shown = parent.view == "dropdown" ? Provider() : child;
     const auto name = canChangeProvider() ? child.name : shown.name;
     const auto title = canChangeProvider() && child.title ? child.title : parent.title;
-    const bool isBold = parent.service == "BILL_ELECTRIC" || !parent.title.value_or("").isEmpty();
+    const bool isBold =
+        UtilitiesDashBoard::of(parent.service.value_or("")).isProviderBold || !parent.title.value_or("").isEmpty();
     labelNCC->setText(name.value_or(parent.name.value_or("")));
     labelNCC->setFont(UIFont::named(isBold ? "KoHo-Bold" : "KoHo-Medium", 16));
     labelChuThichNCC->setText(title.value_or(""));
@@ -86,7 +87,8 @@ void EnterBillCodeViewController::showSample() {
 
 void EnterBillCodeViewController::onTapViewHandler(UIView& mView) {
     if (&mView == viewProvider.get()) return changeProvider();
-    if (isWaterService()) pickFrom(childrenOf(order.provider), [this](const Provider& child) { takeChild(child); });
+    if (UtilitiesDashBoard::of(order.service).canChangeBranch)
+        pickFrom(childrenOf(order.provider), [this](const Provider& child) { takeChild(child); });
 }
 
 void EnterBillCodeViewController::changeProvider() {

@@ -3,6 +3,7 @@
 #include "Features/Bases/Buttons/CustomButtonView.h"
 #include "Features/Bills/BillViewController.h"
 #include "Platform/UIKit/UITextField.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 
 // Shows the provider of a service, takes the customer code and looks the bill up.
 class EnterBillCodeViewController : public BillViewController, public UITextFieldDelegate {
@@ -15,8 +16,7 @@ public:
 private:
     using Provider = ResponseBillProvider;
 
-    bool isWaterService() const { return order.service == "BILL_WATTER"; }
-    bool canChangeProvider() const { return order.service == "BILL_INTERNET" || order.service == "BILL_TV"; }
+    bool canChangeProvider() const { return UtilitiesDashBoard::of(order.service).canChangeProvider; }
     QString typedCode() const { return tfInputMaKH->text().trimmed(); }
 
     void getProvider();

@@ -6,6 +6,7 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/Bills/Texts.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Texts/String+Texts.h"
@@ -14,8 +15,6 @@
 static const Registered<BillPaymentConfirmViewController> registered;
 
 namespace {
-
-const QString airtime = rawValue(UtilitiesDashBoard::TOPUP_MOBILE), dataPack = rawValue(UtilitiesDashBoard::TOPUP_DATA);
 
 template <class T> std::optional<T> held(const std::any& value) {
     const auto* found = std::any_cast<T>(&value);
@@ -52,11 +51,12 @@ QString BillPaymentConfirmViewController::serviceCode() const {
     return getString(topupProvider ? topupProvider->service : myBill ? myBill->service : std::nullopt);
 }
 
-bool BillPaymentConfirmViewController::isTopup() const { return serviceCode() == airtime || serviceCode() == dataPack; }
+bool BillPaymentConfirmViewController::isTopup() const { return UtilitiesDashBoard::of(serviceCode()).isTopup; }
 
 QString BillPaymentConfirmViewController::purpose() const {
     if (!isTopup()) return getString(myBill->periodMY) + ' ' + getString(myBill->billMY);
-    return (serviceCode() == dataPack ? String::nap_data_dien_thoai() : String::nap_tien_dien_thoai())
+    return (serviceCode() == UtilitiesDashBoard::TOPUP_DATA ? String::nap_data_dien_thoai()
+                                                            : String::nap_tien_dien_thoai())
         .replace('\n', ' ');
 }
 
@@ -89,7 +89,8 @@ void BillPaymentConfirmViewController::showPurchase() {
         const auto topup = topupProvider.value_or(Topup());
         labelValueTopupPhone->setText(topup.selectedPhone);
         labelValueTopupCarrier->setText(topup.providerName);
-        labelTitleTopupPrice->setText(serviceCode() == dataPack ? String::goi_nap() : String::menh_gia());
+        labelTitleTopupPrice->setText(serviceCode() == UtilitiesDashBoard::TOPUP_DATA ? String::goi_nap()
+                                                                                      : String::menh_gia());
         labelValueTopupPrice->setText(topup.selectedPack ? topup.selectedPack->detailName() : std::nullopt);
         return;
     }

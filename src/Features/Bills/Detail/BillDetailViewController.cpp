@@ -4,6 +4,7 @@
 #include "Features/Bases/Providers/ModalBillingProviderView.h"
 #include "Features/Bills/BillServices.h"
 #include "Features/Bills/Texts.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/String+Money.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
@@ -59,11 +60,13 @@ void BillDetailViewController::showProvider() {
     const auto given = inputAs<ResponseAppConfig::Service>();
     const auto provider = given ? given->provider : std::nullopt;
     const auto note = isRenewal ? String::gia_han_goi_cuoc() : provider ? provider->title.value_or("") : QString();
-    const auto serviceIcon = ZPay::shared()->getServiceIconUrl(bill.service.value_or(""));
+    const auto serviceCode = bill.service.value_or("");
+    const auto serviceIcon = ZPay::shared()->getServiceIconUrl(serviceCode);
+    const bool isBold = isRenewal || UtilitiesDashBoard::of(serviceCode).isProviderBold;
     viewProvider->setHidden(false);
     showProviderLogo(*imgViewNCC, bill.providerLogoURL.value_or(serviceIcon.value_or("")));
     labelNCC->setText(bill.providerName.value_or(""));
-    labelNCC->setFont(UIFont::named(isRenewal || bill.service == "BILL_ELECTRIC" ? "KoHo-Bold" : "KoHo-Medium", 16));
+    labelNCC->setFont(UIFont::named(isBold ? "KoHo-Bold" : "KoHo-Medium", 16));
     labelChuThichNCC->setText(note);
     labelChuThichNCC->setHidden(note.isEmpty());
 }

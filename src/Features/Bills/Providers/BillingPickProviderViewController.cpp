@@ -3,6 +3,7 @@
 #include "Features/Bases/Providers/PickProviderCell.h"
 #include "Features/Bills/Texts.h"
 #include "Platform/UIKit/UIRefreshControl.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/Dictionary+Value.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Stores/PreferencesKey.h"
@@ -29,11 +30,7 @@ void BillingPickProviderViewController::viewDidLoad() {
 }
 
 QString BillingPickProviderViewController::barTitle() const {
-    const auto code = service() ? service()->service : QString();
-    if (code == "BILL_INTERNET") return String::thanh_toan_internet();
-    if (code == "BILL_TV") return String::thanh_toan_truyen_hinh();
-    if (code == "BILL_WATTER") return String::thanh_toan_nuoc();
-    return String::chon_tinh_thanh();
+    return MultiLangueString::text(UtilitiesDashBoard::of(service() ? service()->service : QString()).title);
 }
 
 // --- The list

@@ -5,6 +5,7 @@
 #include "Features/Bills/Lists/NoneBillSavedTableCell.h"
 #include "Features/Bills/Saved/ModalViewAddInvoice.h"
 #include "Features/Bills/Texts.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 
@@ -21,7 +22,8 @@ void MyBillsViewController::viewDidLoad() {
 }
 
 bool MyBillsViewController::fromTopupMobil() const {
-    return inputValue<bool>("TOPUP_MOBILE").value_or(inputValue<bool>("TOPUP_DATA") == true);
+    return inputValue<bool>(UtilitiesDashBoard::TOPUP_MOBILE)
+        .value_or(inputValue<bool>(UtilitiesDashBoard::TOPUP_DATA) == true);
 }
 
 // --- The list
@@ -29,7 +31,7 @@ bool MyBillsViewController::fromTopupMobil() const {
 auto MyBillsViewController::makeRows() -> QList<Row> {
     auto bills = billingViewModel->responseMyBill;
     if (fromTopupMobil())
-        bills.removeIf([](const auto& bill) { return bill.service != "TOPUP_MOBILE" && bill.service != "TOPUP_DATA"; });
+        bills.removeIf([](const auto& bill) { return !UtilitiesDashBoard::of(bill.service.value_or("")).isTopup; });
     const auto onDelete = whileOpen([this](const ResponseMyBill& bill) { askToDelete(bill); });
 
     QList<Row> rows{titleRow({fromTopupMobil() ? String::so_dien_thoai_da_luu() : String::hoa_don_da_luu()})};

@@ -11,6 +11,7 @@
 #include "Platform/Devices/CNContactStore.h"
 #include "Supports/Configuration/Config.h"
 #include "Supports/Configuration/Settings.h"
+#include "Supports/Configuration/UtilitiesDashBoard.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
 #include "Supports/Stores/Preferences.h"
@@ -41,9 +42,8 @@ void ContactsViewController::viewDidLoad() {
 }
 
 bool ContactsViewController::fromTopupMobile() const {
-    using namespace UtilitiesDashBoard;
-    const auto isSet = [this](Code service) { return inputValue<bool>(rawValue(service)) == true; };
-    return isSet(TOPUP_MOBILE) || isSet(TOPUP_DATA);
+    return inputValue<bool>(UtilitiesDashBoard::TOPUP_MOBILE) == true ||
+           inputValue<bool>(UtilitiesDashBoard::TOPUP_DATA) == true;
 }
 
 // --- The address book
