@@ -34,7 +34,7 @@ template <class Data> auto anyFor(std::function<void(std::any)> callback) {
 }
 
 // For what the session keeps of an answer: nothing once another user has taken the place of this one.
-template <class Keep> auto whileSignedIn(Keep keep) {
+template <class Keep> auto forPresentUser(Keep keep) {
     const UserSession& user = *ZPay::shared().operator->();
     return [keep = std::move(keep), user](const auto&... answer) {
         if (ZPay::shared()->isSameUser(user)) keep(answer...);

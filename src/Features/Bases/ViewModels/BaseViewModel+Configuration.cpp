@@ -12,7 +12,7 @@ template <class Data> static auto onLaterTurn(BaseViewModel::Callback<Data> call
 }
 
 void BaseViewModel::getAppConfig(Callback<ResponseAppConfig> onComplete) {
-    const auto keep = whileSignedIn([](const auto& configuration) {
+    const auto keep = forPresentUser([](const auto& configuration) {
         if (configuration) ZPay::shared()->APP_CONFIG = configuration;
     });
     ApiService::APP_CONFIG().request(onLaterTurn<ResponseAppConfig>([=](const auto& configuration, const auto& error) {
@@ -22,7 +22,7 @@ void BaseViewModel::getAppConfig(Callback<ResponseAppConfig> onComplete) {
 }
 
 void BaseViewModel::getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete) {
-    const auto keep = whileSignedIn([](const auto& pages) { ZPay::shared()->APP_CONFIG_TEMPLATE = pages; });
+    const auto keep = forPresentUser([](const auto& pages) { ZPay::shared()->APP_CONFIG_TEMPLATE = pages; });
     ApiService::APP_CONFIG_TEMPLATE().request(
         onLaterTurn<BaseAPIResponse::ResponseAppConfigTemplate>([=](const auto& pages, const auto& error) {
             keep(pages);

@@ -80,7 +80,7 @@ void BaseViewModel::setPin(const QString& pin, DoneCallback callback) {
 
 void BaseViewModel::requestForgotPIN(const QString& authMode, Callback<ResponseForgotPasscode> callback, Hook onStart,
                                      Hook onComplete) {
-    const auto forget = whileSignedIn([] { ZPay::shared()->TempRequestForgotPasscode.reset(); });
+    const auto forget = forPresentUser([] { ZPay::shared()->TempRequestForgotPasscode.reset(); });
     ApiService::FORGOT_PASSCODE(RequestForgotPasscode{authMode})
         .requestRawBody(
             [callback, forget](const auto& body, const auto& error) {

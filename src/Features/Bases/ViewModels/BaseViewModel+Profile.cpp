@@ -7,7 +7,7 @@
 
 static void load(bool keepsOldOne, const BaseViewModel::Callback<ResponseProfile>& callback,
                  const BaseViewModel::Hook& onStart, const BaseViewModel::Hook& onComplete) {
-    const auto keep = whileSignedIn([keepsOldOne](const std::optional<ResponseProfile>& profile) {
+    const auto keep = forPresentUser([keepsOldOne](const std::optional<ResponseProfile>& profile) {
         if (!profile && keepsOldOne) return;
         ZPay::shared()->userProfile = profile;
         Preferences::instance().setString(PreferencesKey::USER_PHONE,
