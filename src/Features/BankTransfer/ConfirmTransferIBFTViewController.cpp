@@ -81,7 +81,7 @@ void ConfirmTransferIBFTViewController::onCloseController(const Dictionary& data
 }
 
 void ConfirmTransferIBFTViewController::followTopup(TransactionStatus status) {
-    showTopupToast(status, *view());
+    showTopupToast(status);
     if (status != TransactionStatus::FAIL)
         balances().need(whileOpen([this](const auto&, const auto&) { updateBalance(); }));
 }

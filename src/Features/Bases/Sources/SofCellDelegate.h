@@ -15,11 +15,3 @@ public:
 
 // A choice as it travels between screens.
 template <class T> std::any anyOf(const std::optional<T>& choice) { return choice ? std::any(*choice) : std::any(); }
-
-// Whether a screen's report holds that flag, true or false. The delegate then gets the whole report.
-inline bool passOn(const ViewControllerStateProtocol::Dictionary& data, const QString& flag,
-                   const std::weak_ptr<SofCellDelegate>& delegate) {
-    if (!value<bool>(data, flag)) return false;
-    if (const auto screen = delegate.lock()) screen->onLinkbankState(data);
-    return true;
-}

@@ -2,22 +2,21 @@
 
 #include "Cores/Networking/API/Responses/ListSof.h"
 #include "Features/Bases/Sources/BalanceLine.h"
+#include "Features/Bases/Sources/SourceChoice.h"
 #include "Platform/UIKit/UIImageView.h"
 
 // The source of funds that is chosen: its logo, its name, and why it can't pay.
 class SourceLine : public UIStackView {
 public:
+    void show(const SourceChoice& choice);
     void showWallet(std::optional<qint64> balance); // none: not known yet
-    void showBank(const ListSof::BankData& bank);   // with its last digits
-    void showLinkedAccount(const ListSof::BankData& bank);
-    void show(const UIImage& logo, const QString& name);
-    // Dims the source; none brightens it again.
-    void showObstacle(const std::optional<QString>& reason);
 
     void awakeFromNib() override;
 
 private:
-    void showLogo(const ListSof::BankData& bank);
+    void show(const std::optional<UIImage>& logo, const QString& name);
+    void showBank(const ListSof::BankData& bank, bool withDigits);
+    void showPoints(const PointsPrice::Quote& quote);
 
     Outlet<BalanceLine> balanceStackView{this, "balanceStackView"};
     Outlet<UIImageView> bankIcon{this, "bankIcon"};

@@ -1,7 +1,7 @@
 #include "Features/Bases/Topup/TopupToast.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/UIViewController.h"
-#include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Texts/String+Texts.h"
 
@@ -11,9 +11,9 @@ ToastMessageViewData topupToast(TransactionStatus status) {
     return {"ic_clock_processing", String::topup_pending()};
 }
 
-void showTopupToast(TransactionStatus status, UIView& view) {
-    runOnUIThread(&view, [status, &view] {
-        auto* top = getTopViewController();
-        ToastMessageView::shared()->addToParentView(top ? *top->view() : view, topupToast(status));
+void showTopupToast(TransactionStatus status) {
+    DispatchQueue::main().async([status] {
+        if (auto* top = getTopViewController())
+            ToastMessageView::shared()->addToParentView(*top->view(), topupToast(status));
     });
 }

@@ -6,5 +6,5 @@
 // How a top-up ended that the user made on the way to a payment.
 ToastMessageViewData topupToast(TransactionStatus status);
 
-// Shows that on a later turn, over the screen that is on top by then, or else over the view.
-void showTopupToast(TransactionStatus status, UIView& view);
+// Shows that on a later turn, over the screen that is on top by then.
+void showTopupToast(TransactionStatus status);
