@@ -40,8 +40,10 @@ void XQATicketPaymentViewController::validateTenant() {
 void XQATicketPaymentViewController::takeTenant(const ResponseValidateTenant& tenant) {
     labelMerchantName->setText(tenant.merchantName);
     booking.merchantId = getString(tenant.merchantId);
-    if (!tenant.expireTime) return expire();
-    startExpireTimer(*tenant.expireTime);
+    if (!tenant.expireTime) return showTimeLeft(0);
+    timeToPay->start(*tenant.expireTime, whileOpen([this](qint64 seconds) { showTimeLeft(seconds); }));
+    NotificationCenter::defaultCenter().addObserver(
+        timeToPay, [this](const Notification&) { timeToPay->stop(); }, NSNotificationName::resultNapas);
     getBalance();
 }
 

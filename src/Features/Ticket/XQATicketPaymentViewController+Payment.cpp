@@ -18,7 +18,7 @@ void XQATicketPaymentViewController::onPressSubmit() {
         .mayStart =
             [=, this] {
                 return checkPaymentLimits(*this, total(), source) && isBalanceKnown([this] { getBalance(); }) && fee &&
-                       !isExpired;
+                       timeToPay->isOpen();
             },
         .askForCode = [=, this](auto reply) { askForCode(source, reply); },
         .note = noteFor(card, total(), {.needAmount = total(), .height = 280}),
@@ -56,7 +56,7 @@ static StatusTheme statusWithoutDetail(const PaymentOutcome& outcome, const Book
 }
 
 void XQATicketPaymentViewController::catchXQAResult(const PaymentOutcome& outcome) {
-    stopExpireTimer();
+    timeToPay->stop();
     buttonSubmit->disableView(); // the status takes a moment to cover it
     const auto& detail = outcome.detail;
     auto result = detail ? StatusTheme::of(*detail).explained() : statusWithoutDetail(outcome, booking);

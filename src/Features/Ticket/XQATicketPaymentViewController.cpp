@@ -6,6 +6,7 @@
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/MainThread.h"
 #include "Supports/Extensions/String+Number.h"
+#include "Supports/Extensions/TimeString.h"
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
@@ -86,11 +87,30 @@ void XQATicketPaymentViewController::checkIfCanPayment() { buttonSubmit->disable
 // An unknown balance leaves the button on: the press then says why it can't go on.
 bool XQATicketPaymentViewController::canPay() const {
     const auto balance = heldBalance();
-    if (isExpired || (balance && !fee)) return false;
+    if (!timeToPay->isOpen() || (balance && !fee)) return false;
     if (!AmountLimits::of(selectedCard, TypeTransaction::PAYMENT).admit(total())) return false;
     if (selectedCard) return true;
     const auto& profile = ZPay::shared()->userProfile;
-    return (!balance || total() <= *balance) && (!profile || profile->linkBank) && expireTotalTime > 0;
+    return (!balance || total() <= *balance) && (!profile || profile->linkBank);
+}
+
+void XQATicketPaymentViewController::showTimeLeft(qint64 seconds) {
+    labelTimeCountdown->setText(timeString(seconds, true));
+    if (seconds == 0) expire();
+}
+
+// While money may be moving, the time comes back here: until there is a result, or nothing was paid.
+void XQATicketPaymentViewController::expire() {
+    checkIfCanPayment();
+    if (mayBePaid()) return;
+
+    timeToPay->stop();
+    cancelPayment();
+    showLoading(false);
+    const auto showModalExpired = whileOpen([this] {
+        showLastNotice(ModalType::tokenInvalid, String::expired_payment_title(), String::expired_payment_content());
+    });
+    presentedViewController() ? dismiss(false, showModalExpired) : showModalExpired();
 }
 
 // --- What the source of funds reports
@@ -103,7 +123,7 @@ void XQATicketPaymentViewController::updateSelectedBank(const std::any& bank) {
 
 void XQATicketPaymentViewController::onLinkbankState(const Dictionary& data) {
     if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) {
-        stopExpireTimer();
+        timeToPay->stop();
         return sendToDelegate(data);
     }
     if (hasClosed()) return; // a report comes once for each of its keys
@@ -132,11 +152,11 @@ void XQATicketPaymentViewController::onModalClose() {
 
 // There is no result view here: {"popTopHome": false} comes from a pending status, and closes this screen too.
 void XQATicketPaymentViewController::onCloseController(const Dictionary& data) {
-    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) stopExpireTimer();
+    if (value<bool>(data, Report::popTopHomeTokenExprire).has_value()) timeToPay->stop();
     BaseViewController::onCloseController(data);
 }
 
 void XQATicketPaymentViewController::handlerTokenExpire() {
-    stopExpireTimer();
+    timeToPay->stop();
     BaseViewController::handlerTokenExpire();
 }

@@ -4,16 +4,13 @@
 #include "Features/Bases/Payment/PayingViewController.h"
 #include "Features/Bases/Sources/SofView.h"
 #include "Features/Bases/ViewModels/WalletViewModel.h"
+#include "Features/Ticket/TimeToPay.h"
 #include "Features/Ticket/XQAPaymentViewModel.h"
-#include "Platform/Foundation/Date.h"
-#include "Platform/Foundation/Timer.h"
 
 // Pays an airline's booking, {"amount", "orderId", "bookingId"}, within the time that the back end gives for it. With
 // an unusable dictionary it closes, and its opener hears "isDataInvalid".
 class XQATicketPaymentViewController : public PayingViewController, public SofCellDelegate {
 public:
-    ~XQATicketPaymentViewController() override;
-
     Role role() const override { return Role::TicketPayment; }
     void viewDidLoad() override;
     void onBackPress() override;
@@ -33,6 +30,8 @@ private:
     void offerLinking();
     void checkIfCanPayment();
     bool canPay() const;
+    void showTimeLeft(qint64 seconds);
+    void expire();
     qint64 total() const { return booking.amount + fee.value_or(0); }
 
     // --- What it loads: the profile, and beside that the others, one after another
@@ -44,14 +43,6 @@ private:
     void checkSupportBanks();
     void getListBankSofPayment(Action next);
     void getPaymentFee();
-
-    // --- The time to pay
-    void startExpireTimer(qint64 seconds);
-    void stopExpireTimer();
-    void updateTimer();
-    void applicationWillEnterForeground();
-    void showTimeLeft();
-    void expire();
 
     // --- The payment
     void onPressSubmit();
@@ -65,10 +56,7 @@ private:
     std::optional<ListSof::BankData> selectedCard; // none: the wallet pays
     RequestXQAPaymentBank requestDataBank;         // the last one, which the bank's OTP confirms
 
-    std::shared_ptr<Timer> expireTimer;
-    qint64 expireTotalTime = 0; // seconds left
-    Date appDidEnterBackgroundDate;
-    bool isExpired = false;
+    const std::shared_ptr<TimeToPay> timeToPay = std::make_shared<TimeToPay>();
 
     const std::shared_ptr<SofView> sofView = loadView<SofView>();
     const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();
