@@ -40,7 +40,7 @@ protected:
     }
     qint64 balance() { return call<ResponseAccountBalance>(ApiService::BALANCE())->balance; }
     QString payWith(const QString& bankID) {
-        MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
+        MerchantPayment::RequestPaymentWithBank request{{.amount = 50000}};
         request.method.bank.bankId = bankID;
         return call<ResponseXQAPayment>(ApiService::MERCHANT_PAYMENT_WITH_BANK(request))->authCode;
     }
@@ -51,7 +51,7 @@ protected:
 
     std::optional<ResponseXQAPayment> payFromWallet(qint64 amount) {
         return call<ResponseXQAPayment>(
-            ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{.amount = amount}));
+            ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{{.amount = amount}}));
     }
 
     QString code;
@@ -64,7 +64,7 @@ using BaseAPIResponse::ResponseConfirmPasscodeTransaction;
 TEST_F(ServicesTest, TheWalletPaysWithThePin) {
     const auto before = balance();
     const auto first = call<ResponseXQAPayment>(
-        ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{.amount = 50000}));
+        ApiService::MERCHANT_PAYMENT_WITH_EWALLET(MerchantPayment::RequestPaymentWithEwallet{{.amount = 50000}}));
     ASSERT_TRUE(first);
     call<ResponseConfirmPasscodeTransaction>(confirm(first->authCode, "000000"));
     EXPECT_EQ(code, "910");
@@ -82,8 +82,8 @@ TEST_F(ServicesTest, ThePartnerBankAsksForAnOtp) {
     const auto asked = call<ResponseConfirmPasscodeTransaction>(confirm(payWith("HDB")));
     EXPECT_EQ(code, "100");
     ASSERT_TRUE(asked && asked->rrn);
-    MerchantPayment::RequestHDWithOTP request{.amount = 50000};
-    request.method.bank = {.bankId = "HDB", .transactionId = asked->transactionId, .otp = "000000"};
+    MerchantPayment::RequestHDWithOTP request{{.amount = 50000}};
+    request.method.bank = {{.bankId = "HDB"}, asked->transactionId, "000000"};
     call<ResponseZPayTopupVerifyOTP>(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(request));
     EXPECT_EQ(code, "220");
     request.method.bank.otp = "123456";
@@ -114,7 +114,7 @@ TEST_F(ServicesTest, TheDeviceKeyStandsInForThePin) {
 
     const auto before = balance();
     const QString id = "0f8fad5b-d9cb-469f-a165-70867728950e";
-    RequestQRPayBiometric request{.amount = 20000, .authValue = device + ":"};
+    RequestQRPayBiometric request{{.amount = 20000}, "BIOMETRIC", device + ":"};
     call<ResponseConfirmPasscodeTransaction>(ApiService::BiometricQR(request, id));
     EXPECT_EQ(code, "999") << "unsigned";
     request.authValue += EncryptUtils::signature(id + *ZPay::shared()->TENANT_ID).value_or("");

@@ -68,6 +68,19 @@ QStringList requestsOfTheRoad(const QList<Backend::Request>& all, const PayingTe
     return found;
 }
 
+// What the last request of an operation says of the order: neither who pays nor what proves it.
+std::map<std::string, std::string> orderIn(const QList<Backend::Request>& all, const QString& operation) {
+    std::map<std::string, std::string> order;
+    for (const auto& request : all) {
+        if (request.operation != operation) continue;
+        order.clear();
+        const auto body = JSON::parse(request.body);
+        for (const auto& [key, value] : body->items())
+            if (value.is_primitive() && key != "auditNumber" && !key.starts_with("auth")) order[key] = value.dump();
+    }
+    return order;
+}
+
 TransactionStatus statusFor(PayingTest::Shown shown) {
     using enum TransactionStatus;
     return shown == Success ? SUCCESS : shown == Failure ? FAIL : INPROGRESS;
@@ -109,6 +122,12 @@ void PayingTest::walk(const PayingScreen& screen, const Outcome& outcome) {
     for (const auto& request : backend().requests().mid(earlier))
         if (const auto body = JSON::parse(request.body); body && body->contains("auditNumber"))
             EXPECT_FALSE(std::exchange(auditNumbers[body->at("auditNumber")], true)) << request.operation.toStdString();
+    // Only a top-up's names no order, but the bank's transaction.
+    const auto confirmed = orderIn(backend().requests().mid(earlier), requests.otp);
+    if (confirmed.contains("amount")) {
+        const auto& asked = outcome.proof == FaceId ? requests.faceId : requests.first;
+        EXPECT_EQ(confirmed, orderIn(backend().requests().mid(earlier), asked)) << "the OTP confirms another order";
+    }
     EXPECT_EQ(hostStatus(), int(screen.tellsHost ? statusFor(outcome.shown) : TransactionStatus::NEW));
     EXPECT_FALSE(isCovered());
     EXPECT_TRUE(outcome.hasDetail || outcome.shown == BankPage || shows(screen.title));

@@ -53,10 +53,10 @@ void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
     const auto bank = inputAs<BaseBankObjectValue>();
     if (bank && bank->bankId.isEmpty()) return showModalTokenInvalid();
     const MerchantViewModel::WalletRequest order{
-        .auditNumber = BaseViewModel::auditGenerate(),
-        .amount = needAmount,
-        .orderId = getString(value<QString>(*kit->flow->paymentInfo, "orderId")),
-        .details = {{String::payForTitle() + ' ' + getString(kit->TENANT_ID)}},
+        {.auditNumber = BaseViewModel::auditGenerate(),
+         .amount = needAmount,
+         .orderId = getString(value<QString>(*kit->flow->paymentInfo, "orderId"))},
+        {{String::payForTitle() + ' ' + getString(kit->TENANT_ID)}},
     };
     if (bank) {
         bindBank(*bank, order);
@@ -100,7 +100,7 @@ void MerchantPaymentViewController::bindBank(const BaseBankObjectValue& bank,
                     .bankToken = bank.bankToken,
                     .active = bank.active,
                     .bankShortName = bank.bankShortName};
-    requestDataBank = {order.auditNumber, order.amount, order.orderId, order.details, {payingBankOf(*selectedBank)}};
+    requestDataBank = {order, order.details, {payingBankOf(*selectedBank)}};
 }
 
 void MerchantPaymentViewController::showModalTokenInvalid(const std::optional<QString>& content) {

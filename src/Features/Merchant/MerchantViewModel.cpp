@@ -95,13 +95,17 @@ void MerchantViewModel::doRequestMerchantPaymentWithBank(const BankRequest& requ
 void MerchantViewModel::doMerchantPayWithFaceId(const std::optional<BankRequest>& dataWithBank,
                                                 const std::optional<WalletRequest>& data, const PaymentReply& reply) {
     if (!dataWithBank && !data) return reply(NotSent{});
+    const auto renewed = [](auto order) {
+        order.auditNumber = auditGenerate();
+        order.details.reset();
+        return order;
+    };
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
         using namespace MerchantPayment;
-        if (const auto& order = dataWithBank) {
-            const RequestPaymentBankBiometric request{auditGenerate(), order->amount, order->orderId, order->method};
-            return ApiService::BiometricZJPaymentBank(proof.added(request), proof.requestID);
-        }
-        const RequestPaymentBiometric request{auditGenerate(), data->amount, data->orderId};
-        return ApiService::BiometricZJPayment(proof.added(request), proof.requestID);
+        const auto& id = proof.requestID;
+        if (!dataWithBank)
+            return ApiService::BiometricZJPayment(proof.addedAs<RequestPaymentBiometric>(renewed(*data)), id);
+        return ApiService::BiometricZJPaymentBank(proof.addedAs<RequestPaymentBankBiometric>(renewed(*dataWithBank)),
+                                                  id);
     });
 }

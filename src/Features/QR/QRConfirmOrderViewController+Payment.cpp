@@ -13,6 +13,9 @@ void QRConfirmOrderViewController::onPressNext() {
     const auto source = selectedCard;
     const auto points = selectedSubBalance;
     const auto card = cardOf(source);
+    const auto bankRequest = [=, this] {
+        return source ? std::optional(QRViewModel::bankRequest(qrParseResponse, *source)) : std::nullopt;
+    };
     const RecordTexts texts{"MERCHANT_VNPAY", String::payByScanningQR(), qrParseResponse.transactionAmountValue(),
                             sourceText(card)};
     pay({
@@ -21,18 +24,19 @@ void QRConfirmOrderViewController::onPressNext() {
         .askForCode =
             [=, this](auto reply) {
                 if (points) return viewModel->qrPayWithOrvane(qrParseResponse, *points, false, reply);
-                source ? goPaymentBank(*source, reply) : goPaymentEwallet(reply);
+                source ? viewModel->qrPayWithBank(*bankRequest(), reply)
+                       : viewModel->qrPay({QRViewModel::orderOf(qrParseResponse)}, reply);
             },
         .note = noteFor(card, qrParseResponse.total()),
         .payWithFaceId =
             [=, this](auto reply) {
                 if (points) return viewModel->qrPayWithOrvane(qrParseResponse, *points, true, reply);
-                viewModel->doQRPayWithFaceId(source ? requestDataBank : std::nullopt, qrParseResponse, reply);
+                viewModel->doQRPayWithFaceId(bankRequest(), qrParseResponse, reply);
             },
         .fillOtpSheet =
-            [this](HDBankOTPInputView& input) {
+            [=](HDBankOTPInputView& input) {
                 input.type = HDBankOTPInputView::OTPType::Payment;
-                input.requestPaymentHD = anyOf(requestDataBank);
+                input.requestPaymentHD = anyOf(bankRequest());
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
                                    .title = String::xac_nhan_thanh_toan()},
@@ -45,16 +49,6 @@ bool QRConfirmOrderViewController::isWithinLimit() {
     const bool isWithin = qrParseResponse.transactionAmountValue() <= limits().max;
     if (!isWithin) showAlertTypeSystem(String::so_tien_vuot_qua_han_muc_giao_dich());
     return isWithin;
-}
-
-void QRConfirmOrderViewController::goPaymentEwallet(const PaymentReply& reply) {
-    viewModel->qrPay(QRViewModel::requestFor<RequestQRPay>(qrParseResponse), reply);
-}
-
-void QRConfirmOrderViewController::goPaymentBank(const ListSof::BankData& source, const PaymentReply& reply) {
-    requestDataBank = QRViewModel::requestFor<RequestQRPaymentBank>(qrParseResponse);
-    requestDataBank->method.bank = payingBankOf(source);
-    viewModel->qrPayWithBank(*requestDataBank, reply);
 }
 
 // --- The outcome

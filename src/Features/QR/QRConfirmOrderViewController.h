@@ -33,8 +33,6 @@ private:
     // --- The payment
     void onPressNext();
     bool isWithinLimit();
-    void goPaymentEwallet(const PaymentReply& reply);
-    void goPaymentBank(const ListSof::BankData& source, const PaymentReply& reply);
     void catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts);
 
     const std::shared_ptr<QRViewModel> viewModel = std::make_shared<QRViewModel>();
@@ -44,7 +42,6 @@ private:
     // Without either, the wallet pays.
     std::optional<ListSof::BankData> selectedCard;
     std::optional<QRViewModel::Quote> selectedSubBalance;
-    std::optional<RequestQRPaymentBank> requestDataBank; // the last one, which Face ID and the bank's OTP confirm
 
     Outlet<UIView> headerBox{this, "headerBox"};
     Outlet<UILabel> merchantNameLabel{this, "merchantNameLabel"};

@@ -5,6 +5,7 @@
 #include "Cores/Networking/API/Requests/RequestQrCodeCheck.h"
 #include "Cores/Networking/API/Requests/RequestQrCodeParse.h"
 #include "Cores/Networking/ApiCallbacks.h"
+#include "Features/Bases/Payment/OrderPayment.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
 
 void QRViewModel::qrParse(const QString& code, Callback<Code> callback) {
@@ -24,6 +25,10 @@ void QRViewModel::qrCheck(const Code& codeParse, DoneCallback callback) {
 
 // --- The payment
 
+RequestQRPaymentBank QRViewModel::bankRequest(const Code& code, const ListSof::BankData& source) {
+    return {orderOf(code), {.bank = payingBankOf(source)}};
+}
+
 static void sendBiometricQR(const RequestQRPayBiometric& request, const PaymentReply& reply) {
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
         return ApiService::BiometricQR(proof.added(request), proof.requestID);
@@ -40,23 +45,21 @@ void QRViewModel::qrPayWithBank(const RequestQRPaymentBank& request, const Payme
 
 void QRViewModel::qrPayWithOrvane(const Code& qrData, const Quote& points, bool isBiometric,
                                   const PaymentReply& reply) {
-    const auto withPoints = [&](auto request) {
-        request.method = RequestQRPay::Method{{.signedToken = points.signedToken.value_or(""),
-                                               .issuer = "ZUVELAJOY",
-                                               .value = points.maxPoint.value_or(0)}};
-        return request;
-    };
-    if (isBiometric) return sendBiometricQR(withPoints(requestFor<RequestQRPayBiometric>(qrData)), reply);
-    qrPay(withPoints(requestFor<RequestQRPay>(qrData)), reply);
+    const RequestQRPay::Method method{
+        {.signedToken = points.signedToken.value_or(""), .issuer = "ZUVELAJOY", .value = points.maxPoint.value_or(0)}};
+    if (!isBiometric) return qrPay({orderOf(qrData), method}, reply);
+    RequestQRPayBiometric request{orderOf(qrData)};
+    request.method = method;
+    sendBiometricQR(request, reply);
 }
 
 void QRViewModel::doQRPayWithFaceId(const std::optional<RequestQRPaymentBank>& request, const Code& data,
                                     const PaymentReply& reply) {
-    if (!request) return sendBiometricQR(requestFor<RequestQRPayBiometric>(data), reply);
-    const RequestQRPaymentBankBiometric signable{auditGenerate(), request->amount, request->content, request->qrInfo,
-                                                 request->method};
+    if (!request) return sendBiometricQR({orderOf(data)}, reply);
+    auto renewed = *request;
+    renewed.auditNumber = auditGenerate();
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
-        return ApiService::BiometricQRBank(proof.added(signable), proof.requestID);
+        return ApiService::BiometricQRBank(proof.addedAs<RequestQRPaymentBankBiometric>(renewed), proof.requestID);
     });
 }
 

@@ -4,6 +4,7 @@
 #include "Cores/Networking/API/Requests/RequestQRPay.h"
 #include "Cores/Networking/API/Requests/RequestQRPayVerify.h"
 #include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
+#include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/API/Responses/ResponseQrCodeParse.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 
@@ -19,15 +20,14 @@ public:
     void qrCheck(const Code& codeParse, DoneCallback callback);
 
     // What every request to pay a code begins with, under a new audit number.
-    template <class Request> static Request requestFor(const Code& code) {
-        return {.auditNumber = auditGenerate(), .amount = code.total(), .content = code.note, .qrInfo = code.qrInfo};
-    }
+    static QROrder orderOf(const Code& code) { return {auditGenerate(), code.total(), code.note, code.qrInfo}; }
+    static RequestQRPaymentBank bankRequest(const Code& code, const ListSof::BankData& source);
 
     void qrPay(const RequestQRPay& request, const PaymentReply& reply);
     void qrPayWithBank(const RequestQRPaymentBank& request, const PaymentReply& reply);
     // The first request, or with `isBiometric` the payment by Face ID.
     void qrPayWithOrvane(const Code& qrData, const Quote& points, bool isBiometric, const PaymentReply& reply);
-    // From the bank of that first request, or without one from the wallet.
+    // From the bank of that request, or without one from the wallet.
     void doQRPayWithFaceId(const std::optional<RequestQRPaymentBank>& request, const Code& data,
                            const PaymentReply& reply);
     void qrConfirmPasscode(const RequestQRPayVerify& request, Callback<QString> callback);

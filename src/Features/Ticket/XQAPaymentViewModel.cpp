@@ -6,20 +6,10 @@
 #include "Features/Bases/Payment/OrderPayment.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
 
-// The four requests begin alike.
-template <class Request> static Request requestFor(const Booking& booking, const typename Request::Method& method) {
-    return {BaseViewModel::auditGenerate(),
-            booking.amount,
-            booking.merchantId,
-            booking.orderId,
-            {booking.bookingId},
-            method};
-}
-
-RequestXQAPaymentEwallet Booking::walletRequest() const { return requestFor<RequestXQAPaymentEwallet>(*this, {}); }
+XQAOrder Booking::order() const { return {BaseViewModel::auditGenerate(), amount, merchantId, orderId, {bookingId}}; }
 
 RequestXQAPaymentBank Booking::bankRequest(const ListSof::BankData& source) const {
-    return requestFor<RequestXQAPaymentBank>(*this, {.bank = payingBankOf(source)});
+    return {order(), {.bank = payingBankOf(source)}};
 }
 
 void XQAPaymentViewModel::validateTenant(const QString& tenant, Callback<ResponseValidateTenant> callback) {
@@ -38,11 +28,10 @@ void XQAPaymentViewModel::doRequestXQAPaymentHDBank(const RequestXQAPaymentBank&
 void XQAPaymentViewModel::doXQPayWithFaceId(const Booking& booking, const std::optional<ListSof::BankData>& card,
                                             const PaymentReply& reply) {
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
-        if (card) {
-            const auto request = requestFor<RequestXQAPaymentBankBiometric>(booking, {.bank = payingBankOf(*card)});
-            return ApiService::BiometricPaymentBank(proof.added(request), proof.requestID);
-        }
-        const auto request = requestFor<RequestXQAPaymentBiometric>(booking, {});
-        return ApiService::BiometricPayment(proof.added(request), proof.requestID);
+        const auto& id = proof.requestID;
+        if (!card)
+            return ApiService::BiometricPayment(proof.addedAs<RequestXQAPaymentBiometric>(booking.walletRequest()), id);
+        return ApiService::BiometricPaymentBank(
+            proof.addedAs<RequestXQAPaymentBankBiometric>(booking.bankRequest(*card)), id);
     });
 }

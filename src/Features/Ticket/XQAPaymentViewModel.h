@@ -12,8 +12,11 @@ struct Booking {
     QString merchantId; // known once the tenant is validated
 
     // Each under a new audit number.
-    RequestXQAPaymentEwallet walletRequest() const;
+    RequestXQAPaymentEwallet walletRequest() const { return {order()}; }
     RequestXQAPaymentBank bankRequest(const ListSof::BankData& source) const;
+
+private:
+    XQAOrder order() const;
 };
 
 // The payment of an airline's booking.

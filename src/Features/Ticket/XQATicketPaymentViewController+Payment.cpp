@@ -20,24 +20,21 @@ void XQATicketPaymentViewController::onPressSubmit() {
                 return checkPaymentLimits(*this, total(), source) && isBalanceKnown([this] { getBalance(); }) && fee &&
                        timeToPay->isOpen();
             },
-        .askForCode = [=, this](auto reply) { askForCode(source, reply); },
+        .askForCode =
+            [=, this](auto reply) {
+                source ? viewModel->doRequestXQAPaymentHDBank(booking.bankRequest(*source), reply)
+                       : viewModel->doRequestXQAPaymentEwallet(booking.walletRequest(), reply);
+            },
         .note = noteFor(card, total(), {.needAmount = total(), .height = 280}),
         .payWithFaceId = [=, this](auto reply) { viewModel->doXQPayWithFaceId(booking, source, reply); },
         .fillOtpSheet =
-            [this](HDBankOTPInputView& input) {
+            [=, this](HDBankOTPInputView& input) {
                 input.type = HDBankOTPInputView::OTPType::Payment;
-                input.requestPaymentHD = requestDataBank;
+                input.requestPaymentHD = booking.bankRequest(*source);
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::paymentXQ},
         .onOutcome = [this](const auto& outcome) { catchXQAResult(outcome); },
     });
-}
-
-void XQATicketPaymentViewController::askForCode(const std::optional<ListSof::BankData>& card,
-                                                const PaymentReply& reply) {
-    if (!card) return viewModel->doRequestXQAPaymentEwallet(booking.walletRequest(), reply);
-    requestDataBank = booking.bankRequest(*card);
-    viewModel->doRequestXQAPaymentHDBank(requestDataBank, reply);
 }
 
 // --- The outcome

@@ -46,7 +46,6 @@ private:
 
     // --- The payment
     void onPressSubmit();
-    void askForCode(const std::optional<ListSof::BankData>& card, const PaymentReply& reply);
     void catchXQAResult(const PaymentOutcome& outcome);
 
     const std::shared_ptr<XQAPaymentViewModel> viewModel = std::make_shared<XQAPaymentViewModel>();
@@ -54,7 +53,6 @@ private:
     Booking booking;
     std::optional<qint64> fee;                     // nothing is paid before it is known
     std::optional<ListSof::BankData> selectedCard; // none: the wallet pays
-    RequestXQAPaymentBank requestDataBank;         // the last one, which the bank's OTP confirms
 
     const std::shared_ptr<TimeToPay> timeToPay = std::make_shared<TimeToPay>();
 

@@ -23,7 +23,7 @@ protected:
     // Pays from the card up to its bank's page.
     ResponseLinkComesticBank pageFor(qint64 amount) {
         if (!ZPay::shared()->userProfile) signIn();
-        MerchantPayment::RequestPaymentWithBank request{.amount = amount};
+        MerchantPayment::RequestPaymentWithBank request{{.amount = amount}};
         request.method.bank.bankId = "APB";
         ResponseLinkComesticBank page;
         const auto model = std::make_shared<BaseViewModel>();

@@ -26,6 +26,12 @@ struct BiometricProof {
         request.authValue = authValue;
         return request;
     }
+    // The same where the record with these two is another, which derives from the request's.
+    template <class Signed, class Request> Signed addedAs(const Request& request) const {
+        Signed copy;
+        static_cast<Request&>(copy) = request;
+        return added(copy);
+    }
 };
 
 void sendFirstRequest(const ApiService& request, const PaymentReply& reply);

@@ -9,7 +9,8 @@
 #include "Supports/Extensions/String+Number.h"
 
 // Each confirmation repeats the first request, with an audit number of its own, the OTP, and what the bank called the
-// transaction when it asked for that.
+// transaction when it asked for that. The order is a base of both records, so that a new field of it is never lost
+// here.
 
 namespace {
 
@@ -23,14 +24,21 @@ void confirm(const ApiService& request, const PaymentReply& reply) {
     }));
 }
 
-// The bank of the first request, as far as the confirmation names it.
-template <class Bank> Bank withOTP(const auto& paying, const Recorded& asked, const QString& otp) {
-    Bank bank{.bankId = paying.bankId, .token = paying.token, .cardNumber = paying.cardNumber};
+// With the first request's bank as far as the confirmation names it.
+template <class Confirmation>
+Confirmation confirmationOf(const auto& request, const auto& method, const Recorded& asked, const QString& otp) {
+    Confirmation confirmation{request};
+    confirmation.auditNumber = BaseViewModel::auditGenerate();
+    if constexpr (requires { method.subAccount; }) confirmation.method.subAccount = method.subAccount;
+    auto& bank = confirmation.method.bank;
+    bank.bankId = method.bank.bankId;
+    bank.token = method.bank.token;
+    bank.cardNumber = method.bank.cardNumber;
     bank.transactionId = asked.transactionId;
     bank.otp = otp;
-    if constexpr (requires { bank.channelId; }) bank.channelId = paying.channelId;
+    if constexpr (requires { bank.channelId; }) bank.channelId = method.bank.channelId;
     if constexpr (requires { bank.rrn; }) bank.rrn = asked.rrn;
-    return bank;
+    return confirmation;
 }
 }
 
@@ -49,55 +57,26 @@ void BaseViewModel::confirmPaymentHDOtp(const std::any& request, const Recorded&
 
 void BaseViewModel::requestXQPaymentHDBankOTPConfirm(const RequestXQAPaymentBank& request, const Recorded& asked,
                                                      const QString& otp, PaymentReply reply) {
-    using Confirmation = RequestZPayPaymentVerifyOTP;
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .amount = request.amount,
-        .merchantID = request.merchantID,
-        .orderId = request.orderId,
-        .details = {.bookingId = request.details.bookingId},
-        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
-    };
+    const auto confirmation = confirmationOf<RequestZPayPaymentVerifyOTP>(request, request.method, asked, otp);
     confirm(ApiService::ZPAY_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
 void BaseViewModel::requestQrPaymentHDBankOTPConfirm(const RequestQRPaymentBank& request, const Recorded& asked,
                                                      const QString& otp, PaymentReply reply) {
-    using Confirmation = RequestQRPaymentVerifyOtp;
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .amount = request.amount,
-        .content = request.content,
-        .qrInfo = request.qrInfo,
-        .method = {request.method.subAccount, withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
-    };
+    const auto confirmation = confirmationOf<RequestQRPaymentVerifyOtp>(request, request.method, asked, otp);
     confirm(ApiService::QR_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
 void BaseViewModel::requestZJPaymentHDBankOTPConfirm(const MerchantPayment::RequestPaymentWithBank& request,
                                                      const Recorded& asked, const QString& otp, PaymentReply reply) {
-    using Confirmation = MerchantPayment::RequestHDWithOTP;
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .amount = request.amount,
-        .orderId = request.orderId,
-        .method = {withOTP<Confirmation::Bank>(request.method.bank, asked, otp)},
-    };
+    const auto confirmation = confirmationOf<MerchantPayment::RequestHDWithOTP>(request, request.method, asked, otp);
     confirm(ApiService::MERCHANT_PAYMENT_HDBANK_CONFIRM_OTP(confirmation), reply);
 }
 
 void BaseViewModel::requestTransferFromHDBankOTPConfirm(const TransferWallet::RequestZpayTransfer& request,
                                                         const Recorded& asked, const QString& otp, PaymentReply reply) {
-    using Confirmation = TransferWallet::RequestHDWithOTP;
     const auto method = request.method.value_or(TransferWallet::RequestZpayTransfer::Method());
-    const Confirmation confirmation{
-        .auditNumber = auditGenerate(),
-        .transactionCode = request.transactionCode,
-        .toUserId = request.toUserId,
-        .amount = request.amount,
-        .content = request.content,
-        .method = {withOTP<Confirmation::Bank>(method.bank, asked, otp)},
-    };
+    const auto confirmation = confirmationOf<TransferWallet::RequestHDWithOTP>(request, method, asked, otp);
     confirm(ApiService::ZPayTransferConfirmOtp(confirmation), reply);
 }
 

@@ -138,7 +138,7 @@ void TransferDetailsViewController::onLinkbankState(const Dictionary& data) {
 void TransferDetailsViewController::performTransfer() {
     if (!details) return;
     const auto card = cardOf(selectedCard);
-    const TransferViewModelData byPin{total(), details->contact.phoneNumber.value_or(""), details->content};
+    const auto order = orderOf(*details, total());
     const RecordTexts texts{"TRANSFER_MONEY", String::chuyen_tien(), amount(), sourceText(card)};
     const bool isBelowMinimum = card && amount() < Config::minNapasLimit(); // also for a direct bank
     pay({
@@ -149,7 +149,7 @@ void TransferDetailsViewController::performTransfer() {
                 saveRecipient();
                 return true;
             },
-        .askForCode = [=, this](auto reply) { viewModel.goTransfer(byPin, card, reply); },
+        .askForCode = [=, this](auto reply) { viewModel.goTransfer(order, card, reply); },
         .note = isBelowMinimum ? std::optional(NapasNote{amount()}) : std::nullopt,
         .payWithFaceId = [=, this](auto reply) { viewModel.doTransferWithFaceId(*details, card, reply); },
         .fillOtpSheet =

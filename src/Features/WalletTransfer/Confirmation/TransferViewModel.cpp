@@ -4,12 +4,16 @@
 
 using Request = TransferWallet::RequestZpayTransfer;
 
-static Request requestFor(const TransferViewModelData& data, const std::optional<PaymentCard>& card) {
-    Request request{.auditNumber = BaseViewModel::auditGenerate(),
-                    .transactionCode = "TRANSFER ZPAY",
-                    .toUserId = data.toUserId,
-                    .amount = data.amount,
-                    .content = data.content};
+TransferViewModelData orderOf(const TransferDetailsData& details, qint64 amount) {
+    return {.transactionCode = "TRANSFER ZPAY",
+            .toUserId = details.contact.phoneNumber.value_or(""),
+            .amount = amount,
+            .content = details.content};
+}
+
+static Request requestFor(const TransferViewModelData& order, const std::optional<PaymentCard>& card) {
+    Request request{order};
+    request.auditNumber = BaseViewModel::auditGenerate();
     if (card) {
         request.method = {{card->bankID, card->bankToken, card->cardNumber, card->channelID.value_or("")}};
         request.details = {card->bankShortName.value_or("")};
@@ -31,7 +35,7 @@ void TransferViewModel::goTransfer(const TransferViewModelData& data, const std:
 
 void TransferViewModel::doTransferWithFaceId(const TransferDetailsData& data,
                                              const std::optional<PaymentCard>& withBank, const PaymentReply& reply) {
-    const auto request = requestFor({data.amount, data.contact.phoneNumber.value_or(""), data.content}, withBank);
+    const auto request = requestFor(orderOf(data, data.amount), withBank);
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
         return ApiService::BiometricTransfer(noted(proof.added(request)), proof.requestID);
     });

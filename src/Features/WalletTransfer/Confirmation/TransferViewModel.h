@@ -5,11 +5,9 @@
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Features/WalletTransfer/TransferDetailsData.h"
 
-struct TransferViewModelData {
-    qint64 amount = 0;
-    QString toUserId; // the recipient's phone number
-    QString content;
-};
+// What is transferred, whoever pays.
+using TransferViewModelData = TransferWallet::Order;
+TransferViewModelData orderOf(const TransferDetailsData& details, qint64 amount);
 
 // Sends money to another wallet: from a linked bank, or without one from the user's own wallet.
 class TransferViewModel : public BaseViewModel {

@@ -19,7 +19,7 @@ protected:
         input->topupViewModelData = TopupViewModelData{.cardData = *input->card};
         input->myBill = ResponseMyBill{};
         input->topupBill = TopupMobileDataProvider::TopupProvider{};
-        input->requestPaymentHD = TransferWallet::RequestZpayTransfer{.amount = 50000};
+        input->requestPaymentHD = TransferWallet::RequestZpayTransfer{{.amount = 50000}};
 
         input->onVerified = [this](bool isVerified, const std::any&) { hear(isVerified ? "verified" : "refused"); };
         input->onPaymentAnswer = [this](const PaymentAnswer& answer) {

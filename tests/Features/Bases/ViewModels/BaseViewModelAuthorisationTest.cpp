@@ -63,7 +63,7 @@ protected:
 }
 
 TEST_F(AuthorisationTest, APaymentIsConfirmedAndItsBankHasItsSay) {
-    MerchantPayment::RequestPaymentWithBank request{.amount = 50000};
+    MerchantPayment::RequestPaymentWithBank request{{.amount = 50000}};
     for (const auto& [bank, end] :
          {std::pair("BIDV", "record"), std::pair("HDB", "record"), std::pair("APB", "page")}) {
         request.method.bank.bankId = bank;

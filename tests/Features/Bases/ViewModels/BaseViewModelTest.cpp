@@ -250,14 +250,10 @@ TEST_F(BaseViewModelTest, ConfirmationsRepeatTheFirstRequestWithTheOtp) {
     const Recorded asked{"T1", "R1"}, refusal{"T2", "R2"};
     const RequestQRPaymentBank::Bank bank{"HDB", "token", "9704", "CH"};
 
-    RequestXQAPaymentBank ticket{.auditNumber = "1", .amount = 5000, .merchantID = "M", .orderId = "O"};
-    ticket.details.bookingId = "B";
-    ticket.method = {true, bank};
-    const RequestQRPaymentBank qr{"1", 5000, "content", "qr", {false, bank}};
-    const MerchantPayment::RequestPaymentWithBank order{
-        .auditNumber = "1", .amount = 5000, .orderId = "O", .details = {{"note"}}, .method = {bank}};
-    TransferWallet::RequestZpayTransfer transfer{
-        .auditNumber = "1", .transactionCode = "C", .toUserId = "U", .amount = 5000, .content = "content"};
+    const RequestXQAPaymentBank ticket{{"1", 5000, "M", "O", {"B"}}, {true, bank}};
+    const RequestQRPaymentBank qr{{"1", 5000, "content", "qr"}, {false, bank}};
+    const MerchantPayment::RequestPaymentWithBank order{{"1", 5000, "O"}, {{"note"}}, {bank}};
+    TransferWallet::RequestZpayTransfer transfer{{"1", "C", "U", 5000, "content"}};
     transfer.tenantId = "ZUVELAPAY";
 
     const ResponseLinkBank::CardData card{

@@ -5,97 +5,62 @@
 // Payment of an order that the host app created.
 namespace MerchantPayment {
 
-struct RequestPaymentWithEwallet {
+// What every request to pay an order begins with.
+struct Order {
+    QString auditNumber;
+    qint64 amount = 0;
+    QString orderId;
+
+    static void fields(auto& json, auto& order) {
+        json("auditNumber", order.auditNumber);
+        json("amount", order.amount);
+        json("orderId", order.orderId);
+    }
+};
+
+struct RequestPaymentWithEwallet : Order {
     struct Details {
         QString note;
 
         static void fields(auto& json, auto& details) { json("note", details.note); }
     };
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString orderId;
     std::optional<Details> details{};
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("orderId", request.orderId);
+        Order::fields(json, request);
         json("details", request.details);
     }
 };
 
-struct RequestPaymentWithBank {
+struct RequestPaymentWithBank : Order {
     using Details = RequestPaymentWithEwallet::Details;
     using Bank = PayingBank;
     using Method = BankMethod<Bank>;
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString orderId;
     std::optional<Details> details{};
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("orderId", request.orderId);
+        Order::fields(json, request);
         json("details", request.details);
         json("method", request.method);
     }
 };
 
 // The same orders confirmed with Face ID. They carry no note.
-struct RequestPaymentBiometric {
-    QString auditNumber;
-    qint64 amount = 0;
-    QString orderId;
-    QString authMode = "BIOMETRIC";
-    QString authValue;
-
-    static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("orderId", request.orderId);
-        json("authMode", request.authMode);
-        json("authValue", request.authValue);
-    }
-};
-
-struct RequestPaymentBankBiometric {
-    QString auditNumber;
-    qint64 amount = 0;
-    QString orderId;
-    RequestPaymentWithBank::Method method;
-    QString authMode = "BIOMETRIC";
-    QString authValue;
-
-    static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("orderId", request.orderId);
-        json("method", request.method);
-        json("authMode", request.authMode);
-        json("authValue", request.authValue);
-    }
-};
+struct RequestPaymentBiometric : WithFaceId<RequestPaymentWithEwallet> {};
+struct RequestPaymentBankBiometric : WithFaceId<RequestPaymentWithBank> {};
 
 // Confirms a payment from a partner bank with the OTP that the bank sent.
-struct RequestHDWithOTP {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
+struct RequestHDWithOTP : Order {
+    struct Bank : PayingBank {
         QString transactionId;
         QString otp;
         std::optional<QString> rrn{};
 
         static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
+            PayingBank::fields(json, bank);
             json("transactionId", bank.transactionId);
             json("otp", bank.otp);
             json("rrn", bank.rrn);
@@ -104,15 +69,10 @@ struct RequestHDWithOTP {
 
     using Method = BankMethod<Bank>;
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString orderId;
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("orderId", request.orderId);
+        Order::fields(json, request);
         json("method", request.method);
     }
 };

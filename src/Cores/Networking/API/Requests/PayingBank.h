@@ -41,3 +41,15 @@ struct BankNameDetails {
 
     static void fields(auto& json, auto& details) { json("bankShortName", details.bankShortName); }
 };
+
+// The same request, confirmed with Face ID.
+template <class Request> struct WithFaceId : Request {
+    QString authMode = "BIOMETRIC";
+    QString authValue;
+
+    static void fields(auto& json, auto& request) {
+        Request::fields(json, request);
+        json("authMode", request.authMode);
+        json("authValue", request.authValue);
+    }
+};

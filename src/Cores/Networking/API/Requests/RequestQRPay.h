@@ -2,8 +2,23 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// What every request to pay a QR code begins with.
+struct QROrder {
+    QString auditNumber;
+    qint64 amount = 0;
+    QString content;
+    QString qrInfo;
+
+    static void fields(auto& json, auto& order) {
+        json("auditNumber", order.auditNumber);
+        json("amount", order.amount);
+        json("content", order.content);
+        json("qrInfo", order.qrInfo);
+    }
+};
+
 // Pays a QR code from the wallet, or with points when there is a method.
-struct RequestQRPay {
+struct RequestQRPay : QROrder {
     struct Point {
         QString signedToken;
         QString issuer;
@@ -22,17 +37,10 @@ struct RequestQRPay {
         static void fields(auto& json, auto& method) { json("point", method.point); }
     };
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString content;
-    QString qrInfo;
     std::optional<Method> method{};
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("content", request.content);
-        json("qrInfo", request.qrInfo);
+        QROrder::fields(json, request);
         json("method", request.method);
     }
 };

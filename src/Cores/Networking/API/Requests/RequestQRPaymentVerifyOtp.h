@@ -1,23 +1,16 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/PayingBank.h"
+#include "Cores/Networking/API/Requests/RequestQRPaymentBank.h"
 
 // Confirms a QR payment from a partner bank with the OTP that the bank sent.
-struct RequestQRPaymentVerifyOtp {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
+struct RequestQRPaymentVerifyOtp : QROrder {
+    struct Bank : PayingBank {
         QString transactionId;
         QString rrn;
         QString otp;
 
         static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
+            PayingBank::fields(json, bank);
             json("transactionId", bank.transactionId);
             json("rrn", bank.rrn);
             json("otp", bank.otp);
@@ -26,17 +19,10 @@ struct RequestQRPaymentVerifyOtp {
 
     using Method = BankOrBonusMethod<Bank>;
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString content;
-    QString qrInfo;
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("content", request.content);
-        json("qrInfo", request.qrInfo);
+        QROrder::fields(json, request);
         json("method", request.method);
     }
 };

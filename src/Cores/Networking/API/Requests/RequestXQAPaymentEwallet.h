@@ -2,19 +2,16 @@
 
 #include "Platform/Foundation/JSON.h"
 
-// Pays an airline booking from the wallet.
-struct RequestXQAPaymentEwallet {
+// What every request to pay an airline booking begins with.
+struct XQAOrder {
     struct Details {
         QString bookingId;
+        std::optional<QString> pnr{}; // only with an OTP
 
-        static void fields(auto& json, auto& details) { json("bookingId", details.bookingId); }
-    };
-
-    struct Method {
-        // Whether the bonus wallet pays its share.
-        bool subAccount = false;
-
-        static void fields(auto& json, auto& method) { json("subAccount", method.subAccount); }
+        static void fields(auto& json, auto& details) {
+            json("bookingId", details.bookingId);
+            json("pnr", details.pnr);
+        }
     };
 
     QString auditNumber;
@@ -22,14 +19,29 @@ struct RequestXQAPaymentEwallet {
     QString merchantID;
     QString orderId;
     Details details;
+
+    static void fields(auto& json, auto& order) {
+        json("auditNumber", order.auditNumber);
+        json("amount", order.amount);
+        json("merchantId", order.merchantID);
+        json("orderId", order.orderId);
+        json("details", order.details);
+    }
+};
+
+// Pays an airline booking from the wallet.
+struct RequestXQAPaymentEwallet : XQAOrder {
+    struct Method {
+        // Whether the bonus wallet pays its share.
+        bool subAccount = false;
+
+        static void fields(auto& json, auto& method) { json("subAccount", method.subAccount); }
+    };
+
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("merchantId", request.merchantID);
-        json("orderId", request.orderId);
-        json("details", request.details);
+        XQAOrder::fields(json, request);
         json("method", request.method);
     }
 };

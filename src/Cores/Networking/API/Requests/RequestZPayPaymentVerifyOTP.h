@@ -1,19 +1,9 @@
 #pragma once
 
-#include "Cores/Networking/API/Requests/PayingBank.h"
+#include "Cores/Networking/API/Requests/RequestXQAPaymentBank.h"
 
 // Confirms the payment of an airline booking from a partner bank with the OTP that the bank sent.
-struct RequestZPayPaymentVerifyOTP {
-    struct Details {
-        QString bookingId;
-        QString pnr = "AbcXyz";
-
-        static void fields(auto& json, auto& details) {
-            json("bookingId", details.bookingId);
-            json("pnr", details.pnr);
-        }
-    };
-
+struct RequestZPayPaymentVerifyOTP : XQAOrder {
     struct Bank {
         QString bankId;
         QString token;
@@ -34,19 +24,12 @@ struct RequestZPayPaymentVerifyOTP {
 
     using Method = BankOrBonusMethod<Bank>;
 
-    QString auditNumber;
-    qint64 amount = 0;
-    QString merchantID;
-    QString orderId;
-    Details details;
+    explicit RequestZPayPaymentVerifyOTP(const XQAOrder& order = {}) : XQAOrder(order) { details.pnr = "AbcXyz"; }
+
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("amount", request.amount);
-        json("merchantId", request.merchantID);
-        json("orderId", request.orderId);
-        json("details", request.details);
+        XQAOrder::fields(json, request);
         json("method", request.method);
     }
 };

@@ -4,17 +4,29 @@
 
 namespace TransferWallet {
 
-// The wallet pays when there is no `method`. Without `authMode` and `authValue` the PIN step follows.
-struct RequestZpayTransfer {
-    using Bank = PayingBank;
-    using Method = BankMethod<Bank>;
-    using Details = BankNameDetails;
-
+// What every request of a transfer begins with.
+struct Order {
     QString auditNumber;
     QString transactionCode;
     QString toUserId;
     qint64 amount = 0;
     QString content;
+
+    static void fields(auto& json, auto& order) {
+        json("auditNumber", order.auditNumber);
+        json("transactionCode", order.transactionCode);
+        json("toUserId", order.toUserId);
+        json("amount", order.amount);
+        json("content", order.content);
+    }
+};
+
+// The wallet pays when there is no `method`. Without `authMode` and `authValue` the PIN step follows.
+struct RequestZpayTransfer : Order {
+    using Bank = PayingBank;
+    using Method = BankMethod<Bank>;
+    using Details = BankNameDetails;
+
     std::optional<QString> tenantId;
     std::optional<QString> authMode;
     std::optional<QString> authValue;
@@ -22,11 +34,7 @@ struct RequestZpayTransfer {
     std::optional<Details> details;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("transactionCode", request.transactionCode);
-        json("toUserId", request.toUserId);
-        json("amount", request.amount);
-        json("content", request.content);
+        Order::fields(json, request);
         json("tenantId", request.tenantId);
         json("authMode", request.authMode);
         json("authValue", request.authValue);
@@ -36,20 +44,13 @@ struct RequestZpayTransfer {
 };
 
 // Confirms a transfer that a bank pays with the bank's OTP.
-struct RequestHDWithOTP {
-    struct Bank {
-        QString bankId;
-        QString token;
-        QString cardNumber;
-        QString channelId;
+struct RequestHDWithOTP : Order {
+    struct Bank : PayingBank {
         QString transactionId;
         QString otp;
 
         static void fields(auto& json, auto& bank) {
-            json("bankId", bank.bankId);
-            json("token", bank.token);
-            json("cardNumber", bank.cardNumber);
-            json("channelId", bank.channelId);
+            PayingBank::fields(json, bank);
             json("transactionId", bank.transactionId);
             json("otp", bank.otp);
         }
@@ -57,21 +58,11 @@ struct RequestHDWithOTP {
 
     using Method = BankMethod<Bank>;
 
-    QString auditNumber;
-    QString transactionCode;
-    QString toUserId;
-    qint64 amount = 0;
-    QString content;
     Method method;
 
     static void fields(auto& json, auto& request) {
-        json("auditNumber", request.auditNumber);
-        json("transactionCode", request.transactionCode);
-        json("toUserId", request.toUserId);
-        json("amount", request.amount);
-        json("content", request.content);
+        Order::fields(json, request);
         json("method", request.method);
     }
 };
-
 }

@@ -7,35 +7,27 @@ using namespace MerchantPayment;
 TEST(MerchantPayment, SendsExactlyTheMembersOfItsForm) {
     const RequestPaymentWithBank::Method bank{
         .bank = {.bankId = "B", .token = "T", .cardNumber = "C", .channelId = ""}};
-    RequestHDWithOTP otp{.auditNumber = "A",
-                         .amount = 5,
-                         .orderId = "O",
-                         .method = {.bank = {.bankId = "B",
-                                             .token = "T",
-                                             .cardNumber = "C",
-                                             .channelId = "H",
-                                             .transactionId = "",
-                                             .otp = "123456"}}};
+    const Order order{.auditNumber = "A", .amount = 5, .orderId = "O"};
+    RequestHDWithOTP otp{order, {{{"B", "T", "C", "H"}, "", "123456"}}};
     const auto withoutReference = JSON::encode(otp);
     otp.method.bank.rrn = "";
+    RequestPaymentBiometric byFaceId{{{order}}};
+    RequestPaymentBankBiometric fromBankByFaceId{{{order, {}, bank}}};
+    byFaceId.authValue = fromBankByFaceId.authValue = "D:s";
 
     const struct {
         QByteArray sent;
         const char* expected;
     } cases[] = {
-        {JSON::encode(RequestPaymentWithEwallet{.auditNumber = "A", .amount = 5, .orderId = "O"}),
-         R"({"auditNumber":"A","amount":5,"orderId":"O"})"},
-        {JSON::encode(
-             RequestPaymentWithEwallet{.auditNumber = "A", .amount = 5, .orderId = "O", .details = {{.note = "N"}}}),
+        {JSON::encode(RequestPaymentWithEwallet{order}), R"({"auditNumber":"A","amount":5,"orderId":"O"})"},
+        {JSON::encode(RequestPaymentWithEwallet{order, {{.note = "N"}}}),
          R"({"auditNumber":"A","amount":5,"orderId":"O","details":{"note":"N"}})"},
-        {JSON::encode(RequestPaymentWithBank{
-             .auditNumber = "A", .amount = 5, .orderId = "O", .details = {{.note = "N"}}, .method = bank}),
+        {JSON::encode(RequestPaymentWithBank{order, {{.note = "N"}}, bank}),
          R"({"auditNumber":"A","amount":5,"orderId":"O","details":{"note":"N"},)"
          R"("method":{"bank":{"bankId":"B","token":"T","cardNumber":"C","channelId":""}}})"},
-        {JSON::encode(RequestPaymentBiometric{.auditNumber = "A", .amount = 5, .orderId = "O", .authValue = "D:s"}),
+        {JSON::encode(byFaceId),
          R"({"auditNumber":"A","amount":5,"orderId":"O","authMode":"BIOMETRIC","authValue":"D:s"})"},
-        {JSON::encode(RequestPaymentBankBiometric{
-             .auditNumber = "A", .amount = 5, .orderId = "O", .method = bank, .authValue = "D:s"}),
+        {JSON::encode(fromBankByFaceId),
          R"({"auditNumber":"A","amount":5,"orderId":"O","method":{"bank":{"bankId":"B","token":"T","cardNumber":"C",)"
          R"("channelId":""}},"authMode":"BIOMETRIC","authValue":"D:s"})"},
         {withoutReference, R"({"auditNumber":"A","amount":5,"orderId":"O","method":{"bank":{"bankId":"B","token":"T",)"

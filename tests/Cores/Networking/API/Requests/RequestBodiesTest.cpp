@@ -38,23 +38,23 @@ TEST(RequestBodies, WalletTransfer) {
     const Transfer::Method bank{{"HDB", "tok", "", "HDBANK"}};
     const Transfer::Details details{"HDBank"};
     check({
-        {body(Transfer{"1", "TRANSFER ZPAY", "u2", 50000, "", "ZUVELAPAY", {}, {}, {}, {}}),
+        {body(Transfer{{"1", "TRANSFER ZPAY", "u2", 50000, ""}, "ZUVELAPAY", {}, {}, {}, {}}),
          R"({"auditNumber":"1","transactionCode":"TRANSFER ZPAY","toUserId":"u2","amount":50000,"content":"",)"
          R"("tenantId":"ZUVELAPAY"})"},
-        {body(Transfer{"1", "TRANSFER ZPAY", "u2", 50000, "hi", {}, {}, {}, bank, details}),
+        {body(Transfer{{"1", "TRANSFER ZPAY", "u2", 50000, "hi"}, {}, {}, {}, bank, details}),
          R"({"auditNumber":"1","transactionCode":"TRANSFER ZPAY","toUserId":"u2","amount":50000,"content":"hi",)"
          R"("method":{"bank":{"bankId":"HDB","token":"tok","cardNumber":"","channelId":"HDBANK"}},)"
          R"("details":{"bankShortName":"HDBank"}})"},
-        {body(Transfer{"1", "TRANSFER ZPAY", "u2", 50000, "hi", "ZUVELAPAY", "BIOMETRIC", "d:s", {}, {}}),
+        {body(Transfer{{"1", "TRANSFER ZPAY", "u2", 50000, "hi"}, "ZUVELAPAY", "BIOMETRIC", "d:s", {}, {}}),
          R"({"auditNumber":"1","transactionCode":"TRANSFER ZPAY","toUserId":"u2","amount":50000,"content":"hi",)"
          R"("tenantId":"ZUVELAPAY","authMode":"BIOMETRIC","authValue":"d:s"})"},
-        {body(Transfer{"1", "TRANSFER ZPAY", "u2", 50000, "hi", {}, "BIOMETRIC", "d:s", bank, details}),
+        {body(Transfer{{"1", "TRANSFER ZPAY", "u2", 50000, "hi"}, {}, "BIOMETRIC", "d:s", bank, details}),
          R"({"auditNumber":"1","transactionCode":"TRANSFER ZPAY","toUserId":"u2","amount":50000,"content":"hi",)"
          R"("authMode":"BIOMETRIC","authValue":"d:s",)"
          R"("method":{"bank":{"bankId":"HDB","token":"tok","cardNumber":"","channelId":"HDBANK"}},)"
          R"("details":{"bankShortName":"HDBank"}})"},
-        {body(
-             RequestHDWithOTP{"2", "TRANSFER ZPAY", "u2", 50000, "hi", {{"HDB", "tok", "", "HDBANK", "t1", "123456"}}}),
+        {body(RequestHDWithOTP{{"2", "TRANSFER ZPAY", "u2", 50000, "hi"},
+                               {{{"HDB", "tok", "", "HDBANK"}, "t1", "123456"}}}),
          R"({"auditNumber":"2","transactionCode":"TRANSFER ZPAY","toUserId":"u2","amount":50000,"content":"hi",)"
          R"("method":{"bank":{"bankId":"HDB","token":"tok","cardNumber":"","channelId":"HDBANK",)"
          R"("transactionId":"t1","otp":"123456"}}})"},

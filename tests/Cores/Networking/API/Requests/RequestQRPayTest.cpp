@@ -16,42 +16,32 @@ const RequestQRPaymentBank::Method bank{.subAccount = false,
 }
 
 TEST(RequestQRPay, SendsExactlyTheMembersOfItsForm) {
+    const QROrder order{.auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q"};
+    RequestQRPaymentVerifyOtp confirmation{order};
+    confirmation.method.bank = {{.bankId = "B", .token = "T", .cardNumber = "C", .channelId = "H"}, "", "", "123456"};
+    RequestQRPaymentBankBiometric fromBankByFaceId{{{order, bank}}};
+    fromBankByFaceId.authValue = "D:s";
     const struct {
         QByteArray sent;
         const char* expected;
     } cases[] = {
-        {JSON::encode(RequestQRPay{.auditNumber = "A", .amount = 5, .content = "", .qrInfo = "Q"}),
+        {JSON::encode(RequestQRPay{{.auditNumber = "A", .amount = 5, .content = "", .qrInfo = "Q"}}),
          R"({"auditNumber":"A","amount":5,"content":"","qrInfo":"Q"})"},
-        {JSON::encode(RequestQRPay{.auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q", .method = points}),
+        {JSON::encode(RequestQRPay{order, points}),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q",)"
          R"("method":{"point":{"signedToken":"S","issuer":"ZUVELAJOY","value":7}}})"},
-        {JSON::encode(
-             RequestQRPaymentBank{.auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q", .method = bank}),
+        {JSON::encode(RequestQRPaymentBank{order, bank}),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q",)"
          R"("method":{"subAccount":false,"bank":{"bankId":"B","token":"T","cardNumber":"C","channelId":""}}})"},
-        {JSON::encode(RequestQRPaymentVerifyOtp{.auditNumber = "A",
-                                                .amount = 5,
-                                                .content = "N",
-                                                .qrInfo = "Q",
-                                                .method = {.subAccount = false,
-                                                           .bank = {.bankId = "B",
-                                                                    .token = "T",
-                                                                    .cardNumber = "C",
-                                                                    .channelId = "H",
-                                                                    .transactionId = "",
-                                                                    .rrn = "",
-                                                                    .otp = "123456"}}}),
+        {JSON::encode(confirmation),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q","method":{"subAccount":false,"bank":{"bankId":"B",)"
          R"("token":"T","cardNumber":"C","channelId":"H","transactionId":"","rrn":"","otp":"123456"}}})"},
-        {JSON::encode(
-             RequestQRPayBiometric{.auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q", .authValue = "D:"}),
+        {JSON::encode(RequestQRPayBiometric{order, "BIOMETRIC", "D:"}),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q","authMode":"BIOMETRIC","authValue":"D:"})"},
-        {JSON::encode(RequestQRPayBiometric{
-             .auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q", .authValue = "D:s", .method = points}),
+        {JSON::encode(RequestQRPayBiometric{order, "BIOMETRIC", "D:s", points}),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q","authMode":"BIOMETRIC","authValue":"D:s",)"
          R"("method":{"point":{"signedToken":"S","issuer":"ZUVELAJOY","value":7}}})"},
-        {JSON::encode(RequestQRPaymentBankBiometric{
-             .auditNumber = "A", .amount = 5, .content = "N", .qrInfo = "Q", .method = bank, .authValue = "D:s"}),
+        {JSON::encode(fromBankByFaceId),
          R"({"auditNumber":"A","amount":5,"content":"N","qrInfo":"Q","method":{"subAccount":false,)"
          R"("bank":{"bankId":"B","token":"T","cardNumber":"C","channelId":""}},"authMode":"BIOMETRIC","authValue":"D:s"})"},
         {JSON::encode(RequestQRPayVerify{.authCode = "C", .authValue = ""}), R"({"authCode":"C","authValue":""})"},
