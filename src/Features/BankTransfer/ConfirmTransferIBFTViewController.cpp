@@ -98,8 +98,8 @@ static void saveAsLatest(const TransferIBFTData& transfer) {
 void ConfirmTransferIBFTViewController::doTranfer() {
     if (!transferData) return;
     const auto transfer = *transferData;
-    const RecordTexts texts{"TRANSFER_IBFT", String::chuyen_tien(), total()};
     pay({
+        .record = {"TRANSFER_IBFT", String::chuyen_tien(), total()},
         .mayStart =
             [=, this] {
                 if (!isBalanceKnown([this] { getBalance(); })) return false;
@@ -110,6 +110,5 @@ void ConfirmTransferIBFTViewController::doTranfer() {
         .payWithFaceId = [=, this](auto reply) { viewModel->doTransferWithFaceId(transfer, {}, reply); },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
                                    .title = String::transfer_bank_menu_title()},
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
     });
 }

@@ -112,8 +112,8 @@ void MerchantPaymentViewController::showModalTokenInvalid(const std::optional<QS
 void MerchantPaymentViewController::doPayment() {
     if (!requestData && !requestDataBank) return;
     const auto card = cardOf(selectedBank);
-    const RecordTexts texts{"PAYMENT", String::thanh_toan(), needAmount, sourceText(card)};
     pay({
+        .record = {"PAYMENT", String::thanh_toan(), needAmount},
         .order = Payment::Order::SameCode,
         .card = card,
         .mayStart =
@@ -131,7 +131,6 @@ void MerchantPaymentViewController::doPayment() {
                 input.requestPaymentHD = *requestDataBank;
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::paymentZJ},
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
         .onStay = [this] { paymentView->setHidden(false); },
     });
 }

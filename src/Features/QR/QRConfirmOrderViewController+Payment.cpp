@@ -16,9 +16,8 @@ void QRConfirmOrderViewController::onPressNext() {
     const auto bankRequest = [=, this] {
         return source ? std::optional(QRViewModel::bankRequest(qrParseResponse, *source)) : std::nullopt;
     };
-    const RecordTexts texts{"MERCHANT_VNPAY", String::payByScanningQR(), qrParseResponse.transactionAmountValue(),
-                            sourceText(card)};
     pay({
+        .record = {"MERCHANT_VNPAY", String::payByScanningQR(), qrParseResponse.transactionAmountValue()},
         .card = card,
         .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }) && isWithinLimit(); },
         .askForCode =
@@ -40,7 +39,7 @@ void QRConfirmOrderViewController::onPressNext() {
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup,
                                    .title = String::xac_nhan_thanh_toan()},
-        .onOutcome = [=, this](const auto& outcome) { catchXQAResult(outcome, texts); },
+        .onOutcome = [this](const auto& outcome) { catchXQAResult(outcome); },
         .staysIfNotSent = points ? QSet<PaymentStep>() : QSet{PaymentStep::FaceId},
     });
 }
@@ -59,9 +58,9 @@ static void explain(ResponseTransactionDetail& record, const AppError& error) {
         record.errMessage = error.errMessage.value_or(text(StringError::code("400", StringError::TypeError::resCode)));
 }
 
-void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
+void QRConfirmOrderViewController::catchXQAResult(const PaymentOutcome& outcome) {
     if (toastsWrongPin(outcome)) return;
-    auto record = recordOf(outcome, texts);
+    auto record = outcome.record;
     if (!outcome.detail && outcome.error) explain(record, *outcome.error);
     showResult(record);
     if (outcome.detail && outcome.detail->statusTransaction() != StatusTransaction::PENDING)

@@ -33,7 +33,7 @@ private:
     // --- The payment
     void onPressNext();
     bool isWithinLimit();
-    void catchXQAResult(const PaymentOutcome& outcome, const RecordTexts& texts);
+    void catchXQAResult(const PaymentOutcome& outcome);
 
     const std::shared_ptr<QRViewModel> viewModel = std::make_shared<QRViewModel>();
     const std::shared_ptr<CustomButtonView> buttonSubmit = loadView<CustomButtonView>();

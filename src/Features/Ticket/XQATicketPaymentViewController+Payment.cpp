@@ -14,6 +14,7 @@ void XQATicketPaymentViewController::onPressSubmit() {
     const auto source = selectedCard;
     const auto card = cardOf(source);
     pay({
+        .record = {"PAYMENT", String::thanh_toan(), booking.amount},
         .card = card,
         .mayStart =
             [=, this] {

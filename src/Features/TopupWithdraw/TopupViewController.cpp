@@ -1,10 +1,7 @@
 #include "Features/TopupWithdraw/TopupViewController.h"
 
-#include "Balances.h"
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
-#include "Features/Bases/Results/TransactionSucessView.h"
 #include "Supports/Extensions/MainThread.h"
-#include "Supports/Extensions/UIView+Subviews.h"
 #include "Supports/Router/WireframeService.h"
 #include "Supports/Texts/String+Texts.h"
 #include "Supports/Theme/ZPColor.h"
@@ -45,13 +42,13 @@ void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, co
     const auto card = cardOf(bank);
     const auto topupType = bank.isDirectBank() ? TopupType::DIRECT : TopupType::Napas;
     const TopupViewModelData data{.amount = order.amount + order.fee, .cardData = card};
-    const RecordTexts texts{"CASHIN", String::nap_tien_vao_vi(), order.amount, sourceText(card), true};
     const auto fillOtpSheet = [card, amount = order.amount](HDBankOTPInputView& otp) {
         const auto& asked = otp.responsePaymentHDOtp;
         otp.type = HDBankOTPInputView::OTPType::Topup;
         otp.topupViewModelData = {amount, "", asked.transactionId, asked.rrn, card};
     };
     pay({
+        .record = {"CASHIN", String::nap_tien_vao_vi(), order.amount, {}, true},
         .order = Payment::Order::FaceIdFirst,
         .card = card,
         .askForCode = [=, this](auto reply) { viewModel->goTopup(data, topupType, reply); },
@@ -63,7 +60,11 @@ void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, co
                 ZPay::shared()->flow->isMoreTopup = false;
                 removeSheet();
             },
-        .onOutcome = [=, this](const auto& outcome) { catchTopupResult(recordOf(outcome, texts)); },
+        .onOutcome =
+            [this](const auto& outcome) {
+                ZPay::shared()->flow->isMoreTopup = false;
+                input.isNotiTopupSuccess ? tellTopup(outcome.record) : showResult(outcome.record);
+            },
         .everyFirstRefusalEnds = true,
         .isHostsPayment = !input.isNotiTopupSuccess,
         .staysIfNotSent = bank.isDirectBank() ? QSet{Pin} : QSet{Pin, FaceId},
@@ -77,25 +78,6 @@ AddLinkBankWebData TopupViewController::bankPage() const {
 }
 
 // --- The outcome
-
-void TopupViewController::catchTopupResult(const ResponseTransactionDetail& record) {
-    ZPay::shared()->flow->isMoreTopup = false;
-    if (!input.isNotiTopupSuccess) return showResult(record);
-    switch (record.statusTransaction()) {
-    case StatusTransaction::SUCCESS:
-        balances().takeLast(record.lastBalance);
-        return tellOpener(TransactionStatus::SUCCESS);
-    case StatusTransaction::FAILED:
-        return tellOpener(TransactionStatus::FAIL);
-    case StatusTransaction::PENDING:
-        clearSubviews(*view());
-        return TransactionSucessView::shared()->addToPendingParentView(
-            *view(), shared(this), record, std::nullopt, true,
-            whileOpen([this](TransactionStatus status) { tellOpener(status); }));
-    }
-}
-
-void TopupViewController::tellOpener(TransactionStatus status) { closeAndTell({{Report::topupSuccess, status}}); }
 
 bool TopupViewController::homeLeavesKit() const { return flow() == RouteExport::ZP_TOPUP; }
 

@@ -22,8 +22,6 @@ private:
     bool homeLeavesKit() const override;
     void initDatafromPartner();
     AddLinkBankWebData bankPage() const;
-    void catchTopupResult(const ResponseTransactionDetail& record);
-    void tellOpener(TransactionStatus status);
 
     TopupViewData input;
     bool isLinkBankSuccess = false;

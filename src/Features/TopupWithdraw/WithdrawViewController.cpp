@@ -21,12 +21,11 @@ void WithdrawViewController::onConfirmWithPressBack(ConfirmTransactionView&) {
 
 void WithdrawViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, const ListSof::BankData& bank) {
     const WithdrawViewModelData data{order.amount + order.fee, cardOf(bank)};
-    const RecordTexts texts{"CASHOUT", String::rut_tien(), order.amount, sourceText(data.cardData)};
     pay({
+        .record = {"CASHOUT", String::rut_tien(), order.amount, sourceText(data.cardData)},
         .order = Payment::Order::FaceIdFirst,
         .askForCode = [=, this](auto reply) { viewModel->goWithdraw(data, reply); },
         .payWithFaceId = [=, this](auto reply) { viewModel->doWithdrawWithFaceId(data, reply); },
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
         .everyFirstRefusalEnds = true,
     });
 }

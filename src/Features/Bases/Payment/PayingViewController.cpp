@@ -15,9 +15,11 @@
 
 void PayingViewController::pay(Payment payment) {
     if (attempt && attempt->isBusy()) return;
-    payment.onOutcome = [this, onOutcome = std::move(payment.onOutcome)](PaymentOutcome outcome) {
+    if (payment.record.source.isEmpty()) payment.record.source = sourceText(payment.card);
+    payment.onOutcome = [this, paid = payment.record, own = std::move(payment.onOutcome)](PaymentOutcome outcome) {
         if (outcome.error) countTries(*outcome.error);
-        onOutcome(outcome);
+        outcome.record = recordOf(outcome, paid);
+        own ? own(outcome) : showResult(outcome.record);
     };
     const auto next = attempt = std::make_shared<PaymentAttempt>(*this, std::move(payment));
     next->start();
@@ -59,6 +61,20 @@ void PayingViewController::showResult(const ResponseTransactionDetail& record,
         result->addToPendingParentView(*view(), shared(this), record, bill);
     else
         result->addToParentView(*view(), shared(this), record, bill);
+}
+
+void PayingViewController::tellTopup(const ResponseTransactionDetail& record) {
+    const auto tell = whileOpen([this](TransactionStatus status) { closeAndTell({{Report::topupSuccess, status}}); });
+    switch (record.statusTransaction()) {
+    case StatusTransaction::SUCCESS:
+        balances().takeLast(record.lastBalance);
+        return tell(TransactionStatus::SUCCESS);
+    case StatusTransaction::FAILED:
+        return tell(TransactionStatus::FAIL);
+    case StatusTransaction::PENDING:
+        clearSubviews(*view());
+        TransactionSucessView::shared()->addToPendingParentView(*view(), shared(this), record, {}, true, tell);
+    }
 }
 
 // The message of a wrong PIN has a place for the tries that are left, which its data may tell.

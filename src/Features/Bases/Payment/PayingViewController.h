@@ -36,6 +36,9 @@ protected:
     // In place of all that the screen shows: the final view, or by the record's status the pending one, which follows
     // the transaction up.
     void showResult(const ResponseTransactionDetail& record, const std::optional<ResponseMyBill>& bill = {});
+    // For a top-up on the way to a payment. It shows only while it is pending; its end is for the opener, which hears
+    // "topupSuccess" with a TransactionStatus.
+    void tellTopup(const ResponseTransactionDetail& record);
     // True for the refusal "047", which a toast answers with the tries that are left, and after four of them nothing.
     bool toastsWrongPin(const PaymentOutcome& outcome);
 

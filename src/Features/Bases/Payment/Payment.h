@@ -20,25 +20,25 @@ class HDBankOTPInputView;
 //
 //     void OrderViewController::onPressPay() {
 //         const auto card = cardOf(selectedCard);
-//         const RecordTexts texts{"PAYMENT", String::thanh_toan(), total, sourceText(card)};
 //         pay({
+//             .record = {"PAYMENT", String::thanh_toan(), total},
 //             .card = card,
 //             .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }); },
 //             .askForCode = [=, this](auto reply) { viewModel->payOrder(order, card, reply); },
 //             .note = noteFor(card, total),
 //             .payWithFaceId = [=, this](auto reply) { viewModel->payOrderWithFaceId(order, card, reply); },
 //             .fillOtpSheet =
-//                 [this](HDBankOTPInputView& input) {
+//                 [=](HDBankOTPInputView& input) {
 //                     input.type = HDBankOTPInputView::OTPType::Payment;
-//                     input.requestPaymentHD = *viewModel->requestWithBank;
+//                     input.requestPaymentHD = order.bankRequest(*card);
 //                 },
 //             .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup},
-//             .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
 //         });
 //     }
 //
 // The screen owns these closures, and they run only while it is open: they take a bare `this`, never `retained`. Source
-// and amount go in by value, as they are at the press. PaymentRequests.h shows the view model's side.
+// and amount go in by value, as they are at the press. PaymentRequests.h shows the view model's side. A rule for every
+// payment, such as a question before a large amount, belongs into PaymentAttempt::start, which knows the `record`.
 struct Payment {
     enum class Order {
         NewCode,    // after a failed Face ID everything starts over, and the PIN confirms a new code
@@ -46,10 +46,11 @@ struct Payment {
         FaceIdFirst // a code is asked for only when the PIN is needed
     };
 
+    RecordTexts record;
     Order order = Order::NewCode;
     std::optional<PaymentCard> card; // none: the wallet pays
 
-    // --- The steps, in their order. Only the two requests and `onOutcome` must be there.
+    // --- The steps, in their order. Only the two requests must be there.
     std::function<bool()> mayStart;               // the screen's checks, with their own notices; may run twice
     std::function<void(PaymentReply)> askForCode; // may run twice, each time with a fresh audit number
     std::optional<NapasNote> note;
@@ -61,7 +62,7 @@ struct Payment {
     // follows. Without this, an answer with a page counts as accepted.
     std::optional<AddLinkBankWebData> page;
     std::function<void()> beforePage;
-    std::function<void(const PaymentOutcome&)> onOutcome;
+    std::function<void(const PaymentOutcome&)> onOutcome; // in place of showing its record as the result
     std::function<void()> onStay; // it has ended without an outcome, and the user may press again
 
     // --- Where screens differ

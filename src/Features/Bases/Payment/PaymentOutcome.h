@@ -12,16 +12,17 @@ struct PaymentOutcome {
     std::optional<ResponseTransactionDetail> detail;
     std::optional<AppError> error;
     std::optional<QString> traceNumber; // present: it may have been paid
+    // For the result to show: the detail, or else a failed or pending one that is made here. The road fills it in.
+    ResponseTransactionDetail record;
 };
 
-// What a screen knows of its payment, for when the back end gives no detail.
+// What is paid. It makes the result where the back end gives no detail.
 struct RecordTexts {
     QString serviceCode;
     QString title;
     qint64 amount = 0;
-    QString source;          // see `sourceText`
+    QString source;          // left empty: the card that pays, as `sourceText` names it
     bool isIncoming = false; // into the wallet
 };
 
-// The back end's detail, or else a failed or pending one that is made here.
 ResponseTransactionDetail recordOf(const PaymentOutcome& outcome, const RecordTexts& texts);

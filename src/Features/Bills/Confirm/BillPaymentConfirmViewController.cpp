@@ -200,9 +200,8 @@ void BillPaymentConfirmViewController::onPressNext() {
         topup ? viewModel->payBillTopup(withFaceId, *topup, usesBonus, reply)
               : viewModel->payBill(withFaceId, *myBill, card, usesBonus, reply);
     };
-    const RecordTexts texts{serviceCode(), purpose(), amountOrigin(),
-                            card ? sourceText(card) : String::vi_zuvela_pay()};
     pay({
+        .record = {serviceCode(), purpose(), amountOrigin(), card ? QString() : String::vi_zuvela_pay()},
         .card = card,
         .mayStart = [this] { return isBalanceKnown([this] { getBalance(); }) && isWithinMaximum(); },
         .askForCode = std::bind_front(send, false),
@@ -216,14 +215,14 @@ void BillPaymentConfirmViewController::onPressNext() {
                 input.isBonus = usesBonus;
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup, .title = title()},
-        .onOutcome = [=, this](const auto& outcome) { catchResult(outcome, texts); },
+        .onOutcome = [this](const auto& outcome) { catchResult(outcome); },
         .offersFaceIdAtOnce = true,
     });
 }
 
-void BillPaymentConfirmViewController::catchResult(const PaymentOutcome& outcome, const RecordTexts& texts) {
+void BillPaymentConfirmViewController::catchResult(const PaymentOutcome& outcome) {
     if (toastsWrongPin(outcome)) return;
-    auto record = recordOf(outcome, texts);
+    auto record = outcome.record;
     const bool isRefusal = outcome.error && !outcome.traceNumber;
     if (!outcome.detail) {
         record.resCode = isRefusal ? outcome.error->errorCode : "-1";

@@ -46,7 +46,7 @@ private:
     // --- The payment
     void onPressNext();
     bool isWithinMaximum();
-    void catchResult(const PaymentOutcome& outcome, const RecordTexts& texts);
+    void catchResult(const PaymentOutcome& outcome);
     bool homeLeavesKit() const override { return false; }
 
     const std::shared_ptr<BillingViewModel> viewModel = std::make_shared<BillingViewModel>();

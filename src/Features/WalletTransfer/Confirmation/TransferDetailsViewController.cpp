@@ -139,9 +139,9 @@ void TransferDetailsViewController::performTransfer() {
     if (!details) return;
     const auto card = cardOf(selectedCard);
     const auto order = orderOf(*details, total());
-    const RecordTexts texts{"TRANSFER_MONEY", String::chuyen_tien(), amount(), sourceText(card)};
     const bool isBelowMinimum = card && amount() < Config::minNapasLimit(); // also for a direct bank
     pay({
+        .record = {"TRANSFER_MONEY", String::chuyen_tien(), amount()},
         .card = card,
         .mayStart =
             [this] {
@@ -159,7 +159,6 @@ void TransferDetailsViewController::performTransfer() {
             },
         .page =
             AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::topup, .title = String::chuyen_tien()},
-        .onOutcome = [=, this](const auto& outcome) { showResult(recordOf(outcome, texts)); },
     });
 }
 
