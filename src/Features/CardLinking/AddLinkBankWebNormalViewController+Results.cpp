@@ -1,5 +1,4 @@
 #include "Features/Bases/Results/StatusTheme.h"
-#include "Features/Bases/Results/TransactionSucessView.h"
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 #include "Supports/Router/WireframeService.h"
 #include "ZuvelaPay.h"
@@ -8,7 +7,7 @@ using enum WebviewTransactionType;
 
 void AddLinkBankWebNormalViewController::showOutcome(const ResponseTransactionDetail& detail) {
     if (serves(linkBank)) return showLinkResult(detail);
-    serves(paymentXQ) ? showTicketResult(detail) : showPaymentResult(detail);
+    serves(paymentXQ) ? showTicketResult(detail) : showResult(detail);
 }
 
 void AddLinkBankWebNormalViewController::showLinkResult(const ResponseTransactionDetail& detail) {
@@ -20,16 +19,6 @@ void AddLinkBankWebNormalViewController::showLinkResult(const ResponseTransactio
 
 void AddLinkBankWebNormalViewController::showTicketResult(const ResponseTransactionDetail& detail) {
     WireframeService::open(Route::XQ_PAYMENT_RESULT, StatusTheme::of(detail).explained(), shared(this));
-}
-
-void AddLinkBankWebNormalViewController::showPaymentResult(const ResponseTransactionDetail& detail) {
-    const auto result = TransactionSucessView::shared();
-    if (detail.statusTransaction() != StatusTransaction::PENDING)
-        return result->addToParentView(*view(), shared(this), detail);
-    const auto report = whileOpen([this](TransactionStatus status) {
-        if (webData.isNotiTopupSuccess) closeAndReport({{Report::topupSuccess, status}}, false);
-    });
-    result->addToPendingParentView(*view(), shared(this), detail, std::nullopt, webData.isNotiTopupSuccess, report);
 }
 
 // --- Their buttons

@@ -1,6 +1,5 @@
 #include "Features/CardLinking/AddLinkBankWebNormalViewController.h"
 
-#include "Balances.h"
 #include "Cores/Networking/API/Responses/ResponseTransactionError.h"
 #include "Features/Bases/Navigation/NavigationBarView.h"
 #include "Features/CardLinking/Texts.h"
@@ -199,9 +198,5 @@ void AddLinkBankWebNormalViewController::takeStatus(const ResponseTransactionDet
 
 void AddLinkBankWebNormalViewController::conclude(const ResponseTransactionDetail& detail) {
     showLoading(false);
-    const auto status = detail.statusTransaction();
-    if (!webData.isNotiTopupSuccess || status == StatusTransaction::PENDING) return showOutcome(detail);
-    const bool isPaid = status == StatusTransaction::SUCCESS;
-    if (isPaid) balances().takeLast(detail.lastBalance);
-    closeAndReport({{Report::topupSuccess, isPaid ? TransactionStatus::SUCCESS : TransactionStatus::FAIL}}, false);
+    webData.isNotiTopupSuccess ? tellTopup(detail) : showOutcome(detail);
 }

@@ -48,7 +48,6 @@ private:
     void showOutcome(const ResponseTransactionDetail& detail);
     void showLinkResult(const ResponseTransactionDetail& detail);
     void showTicketResult(const ResponseTransactionDetail& detail);
-    void showPaymentResult(const ResponseTransactionDetail& detail);
     bool homeLeavesKit() const override;
 
     bool serves(WebviewTransactionType type) const { return webData.webviewTransactionType == type; }
