@@ -143,7 +143,7 @@ void MerchantPaymentViewController::askForCode(const PaymentReply& reply) {
 // --- What sheets and other screens report
 
 void MerchantPaymentViewController::onModalClose() {
-    PayingViewController::onModalClose();
+    BaseViewController::onModalClose();
     if (modalFrom == ModalType::merchantLinkBank) exitSDK();
 }
 

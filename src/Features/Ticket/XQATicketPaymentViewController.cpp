@@ -146,7 +146,7 @@ void XQATicketPaymentViewController::onBackPress() {
 }
 
 void XQATicketPaymentViewController::onModalClose() {
-    PayingViewController::onModalClose();
+    BaseViewController::onModalClose();
     if (modalFrom == ModalType::tokenInvalid) onBackPress(); // the notice that the time is up
 }
 

@@ -21,7 +21,7 @@ void PayingViewController::pay(Payment payment) {
         outcome.record = recordOf(outcome, paid);
         own ? own(outcome) : showResult(outcome.record);
     };
-    const auto next = attempt = std::make_shared<PaymentAttempt>(*this, std::move(payment));
+    const auto next = attempt = std::make_shared<PaymentAttempt>(*this, authorisation, std::move(payment));
     next->start();
 }
 
@@ -42,9 +42,8 @@ bool PayingViewController::isBalanceKnown(Action loadAgain) {
     return heldBalance().has_value();
 }
 
-void PayingViewController::onModalClose() {
-    if (attempt) attempt->onModalClose();
-    BaseViewController::onModalClose();
+void PayingViewController::onStepClose() {
+    if (attempt) attempt->onSheetClose();
 }
 
 void PayingViewController::handlerError400() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Cores/Networking/API/Responses/ResponseMyBill.h"
+#include "Features/Bases/Payment/Authorisation.h"
 #include "Features/Bases/Payment/Payment.h"
 #include "Features/Bases/Results/TransactionStatusViewDelegate.h"
 #include "Features/Bases/Screens/BaseViewController.h"
@@ -12,7 +13,7 @@ class PaymentAttempt;
 class PayingViewController : public BaseViewController, public TransactionStatusViewDelegate {
 public:
     // --- Overrides of these call the base
-    void onModalClose() override;
+    void onStepClose() override;
     void handlerError400() override; // says nothing while the payment may have gone through
     // {"popTopHome": false}, the way back from support, only resumes the result's countdown.
     void onCloseController(const Dictionary& data) override;
@@ -50,5 +51,6 @@ private:
     void countTries(AppError& error);
 
     std::shared_ptr<PaymentAttempt> attempt;
+    Authorisation authorisation{*this};
     int retryLeft = 5; // one less with each refusal "047"
 };

@@ -29,7 +29,7 @@ void PaymentAttempt::start() {
     waitFor(Wait::Sheet);
     screen.checkHasPasscode(later([this](bool hasPin) {
         if (!hasPin) return stay();
-        if (payment.order == Payment::Order::FaceIdFirst && screen.authorisesByFaceId()) return authorise();
+        if (payment.order == Payment::Order::FaceIdFirst && authorisation.isByFaceId()) return authorise();
         askForCode();
     }));
 }
@@ -37,11 +37,11 @@ void PaymentAttempt::start() {
 void PaymentAttempt::askForCode() { payment.askForCode(replyTo(First)); }
 
 void PaymentAttempt::authorise(const QString& pinMessage) {
-    waitFor(screen.authorisesByFaceId() ? Wait::FaceId : Wait::Sheet);
-    screen.authorisePayment(pinMessage, {.onPin = later([this](const QString& proof) { confirmWithPin(proof); }),
-                                         .onFaceId = later([this] { confirmWithFaceId(); }),
-                                         .onStartOver = later([this] { afterFailedFaceId(); }),
-                                         .onForgotPin = later([this] { stay(); })});
+    waitFor(authorisation.isByFaceId() ? Wait::FaceId : Wait::Sheet);
+    authorisation.ask(pinMessage, {.onPin = later([this](const QString& proof) { confirmWithPin(proof); }),
+                                   .onFaceId = later([this] { confirmWithFaceId(); }),
+                                   .onStartOver = later([this] { afterFailedFaceId(); }),
+                                   .onForgotPin = later([this] { stay(); })});
 }
 
 void PaymentAttempt::afterFailedFaceId() {
@@ -134,7 +134,10 @@ void PaymentAttempt::follow(PaymentStep step, const Refused& answer) {
     setInDoubt(false);
     waitFor(Wait::Nothing);
     const auto stays = later([this] { stay(); });
-    const auto asksAgain = [&] { step == Pin ? authorise(getString(error.errMessage)) : stay(); };
+    const auto asksAgain = [&] {
+        authorisation.insistOnPin();
+        step == Pin ? authorise(getString(error.errMessage)) : stay();
+    };
     screen.catchPasscodeError(error, [&] { finish(outcome); }, asksAgain, stays, stays);
 }
 
@@ -161,7 +164,7 @@ void PaymentAttempt::openOtpSheet(const Recorded& due) {
     input->onPaymentAnswer = later([this](const PaymentAnswer& answer) { answered(Otp, answer); });
     input->onNextPress = later([this] { stay(); });
     waitFor(Wait::Sheet);
-    screen.openModal(input->modalData());
+    screen.openStep(input->modalData());
 }
 
 // Face ID is switched on with the PIN that the back end has just accepted.
@@ -177,15 +180,10 @@ void PaymentAttempt::offerFaceId() {
 
 // --- What the screen tells
 
-// The OTP sheet tells of a paid payment only after it has faded.
-bool PaymentAttempt::isBusy() const {
-    if (wait == Wait::Sheet) return isInDoubt || screen.presentedViewController();
-    return wait == Wait::Answer || wait == Wait::FaceId;
-}
+bool PaymentAttempt::isBusy() const { return wait != Wait::Nothing && wait != Wait::Page; }
 
-// If a sheet is still there, it was a notice above it that has closed.
-void PaymentAttempt::onModalClose() {
-    if (wait == Wait::Sheet && !screen.presentedViewController()) later([this] { stay(); })();
+void PaymentAttempt::onSheetClose() {
+    if (wait == Wait::Sheet) later([this] { stay(); })();
 }
 
 // Anything but Back comes after the page's own result, which has written the host's status.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Features/Bases/Payment/Authorisation.h"
 #include "Features/Bases/Payment/Payment.h"
 #include "Platform/Foundation/NSObject.h"
 #include "ZuvelaPay.h"
@@ -9,7 +10,8 @@ class BaseViewController;
 // One walk down the road of a payment, from the press to its outcome. Its screen owns it.
 class PaymentAttempt : public NSObject, public ViewControllerStateProtocol {
 public:
-    PaymentAttempt(BaseViewController& screen, Payment payment) : screen(screen), payment(std::move(payment)) {}
+    PaymentAttempt(BaseViewController& screen, Authorisation& authorisation, Payment payment)
+        : screen(screen), authorisation(authorisation), payment(std::move(payment)) {}
 
     void start();
     void cancel(); // unless it may be paid: late answers then start nothing
@@ -18,7 +20,7 @@ public:
     // From a confirming request until it is clear that nothing was paid.
     bool mayBePaid() const { return isInDoubt; }
 
-    void onModalClose();
+    void onSheetClose();                                     // that it waits for, by the user
     void onCloseController(const Dictionary& data) override; // from the bank's page
 
 private:
@@ -57,6 +59,7 @@ private:
     bool doesHostWait() const;
 
     BaseViewController& screen;
+    Authorisation& authorisation;
     const Payment payment;
     Wait wait = Wait::Nothing;
     bool isOver = false;

@@ -25,6 +25,11 @@ void BaseViewController::openModal(const ModalData& modalData) {
     WireframeService::openModal(ModalServiceType::commonPopup{modalData, shared(this)});
 }
 
+void BaseViewController::openStep(ModalData sheet) {
+    sheet.onClose = weakly(this, [this] { onStepClose(); });
+    openModal(sheet);
+}
+
 void BaseViewController::showToast(const ToastMessageViewData& message) {
     runOnUIThread(this, [this, message] {
         if (!hasClosed()) ToastMessageView::shared()->addToParentView(*view(), message);
@@ -84,7 +89,7 @@ void BaseViewController::showModalNotedNapas(const NapasNote& note, Action onCom
     notice->initView(String::luu_y(), addTextParam(String::noi_dung_luu_y_giao_dich(), values), note.image);
     notice->viewType = InfoModalViewType::submit;
     notice->onSubmit = std::move(onComplete);
-    openModal({.textSubmitButton = note.button, .contentHeight = note.height, .childView = notice});
+    openStep({.textSubmitButton = note.button, .contentHeight = note.height, .childView = notice});
 }
 
 void BaseViewController::showModalAlertV2(const AlertV2ViewData& data) {

@@ -9,32 +9,13 @@
 #include "Supports/Texts/String+Texts.h"
 #include "ZuvelaPay.h"
 
-void BaseViewController::authorisePayment(const QString& errorMessage, const Authorisation& next) {
-    if (authorisesByFaceId()) {
-        requestFaceAuthPayment([this, next](bool success, bool cancelled) {
-            if (success) return next.onFaceId();
-            ignoreFaceId = true;
-            errorFaceId = cancelled ? QString() : String::sai_khuon_mat_qua_so_lan_payment();
-            next.onStartOver();
-        });
-        return;
-    }
-    ignoreFaceId = false;
-    const auto faceIdMessage = std::exchange(errorFaceId, {});
-    verifyPinModal(true, faceIdMessage.isEmpty() ? errorMessage : faceIdMessage,
-                   [next](const auto& proof) { proof ? next.onPin(*proof) : next.onForgotPin(); });
-}
-
 void BaseViewController::catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
                                             const Action& onRePasscode, const Action& onStopPasscode,
                                             const Action& onNeedOtp) {
     if (!error) return onSkipPasscode();
     const auto& code = error->errorCode;
     if (code == "100") return onNeedOtp();
-    if (code == "910" || code == "183") {
-        ignoreFaceId = true;
-        return onRePasscode();
-    }
+    if (code == "910" || code == "183") return onRePasscode();
     if (code == "912")
         return showAlertTypeSystem(
             error->errMessage.value_or("Bạn đã nhập sai nhiều lần, vui lòng thử lại sau ít phút"), onStopPasscode);
@@ -43,19 +24,15 @@ void BaseViewController::catchPasscodeError(const std::optional<AppError>& error
 
 void BaseViewController::activeBiometricAfterPayment(const QString& pinProof) {
     auto& preferences = Preferences::instance();
-    if (isRegisteringFaceId || !preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
-    isRegisteringFaceId = true;
+    if (!preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
+    preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
     const auto model = std::make_shared<BaseViewModel>();
-    const auto end = [this, &preferences](bool isDone) {
-        isRegisteringFaceId = false;
-        preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
+    const auto end = [](bool isDone, const auto&, bool) {
         if (isDone) BaseViewModel::keepFaceId();
     };
     model->calApiRegisterFaceId(true, retained(this, [=, this](const std::optional<QString>& authCode, const auto&) {
-                                    if (!authCode || authCode->isEmpty()) return end(false);
-                                    model->calllApiVerifyFaceId(
-                                        *authCode, pinProof,
-                                        retained(this, [end](bool isDone, const auto&, bool) { end(isDone); }));
+                                    if (!authCode || authCode->isEmpty()) return;
+                                    model->calllApiVerifyFaceId(*authCode, pinProof, retained(this, end));
                                 }));
 }
 
@@ -92,11 +69,11 @@ void BaseViewController::verifyPinModal(bool isVerifyWithPayment, const QString&
     pin->onVerified = whileOpen(callback);
     pin->onForgotPasscode =
         retained(this, [this, callback] { recoverPin([callback](const std::any&) { callback(std::nullopt); }); });
-    openModal({.showSubmit = false,
-               .title = String::enter_pin() + " " + Config::brandName(),
-               .contentHeight = pin->height,
-               .childView = pin,
-               .showNaviUnderline = true});
+    openStep({.showSubmit = false,
+              .title = String::enter_pin() + " " + Config::brandName(),
+              .contentHeight = pin->height,
+              .childView = pin,
+              .showNaviUnderline = true});
 }
 
 void BaseViewController::verifyHDBankOTPModal(const QString& cardId,

@@ -11,17 +11,19 @@ using enum AddPinView::PinMod;
 static void showAddPinModal(BaseViewController& screen, AddPinView::PinMod mode, std::function<void(bool)> callback,
                             std::function<void()> onForgotPasscode = {}) {
     const bool isNew = mode == Make;
-    if (!isNew && !BaseViewModel().hasZPayPin())
-        return screen.showToast({ImageAssetsString::fail_64, String::notSetPinCode()});
+    if (!isNew && !BaseViewModel().hasZPayPin()) {
+        screen.showToast({ImageAssetsString::fail_64, String::notSetPinCode()});
+        return screen.onStepClose();
+    }
     const auto input = loadView<AddPinView>();
     input->pinMode = mode;
     (isNew ? input->onMaked : input->onChanged) = std::move(callback);
     input->onForgotPasscode = std::move(onForgotPasscode);
-    screen.openModal({.showSubmit = false,
-                      .title = isNew ? String::dang_ky_ma_pin() + " " + Config::brandName() : String::doi_ma_pin(),
-                      .contentHeight = isNew ? AddPinView::height : HDBankOTPInputView::height,
-                      .childView = input,
-                      .showNaviUnderline = true});
+    screen.openStep({.showSubmit = false,
+                     .title = isNew ? String::dang_ky_ma_pin() + " " + Config::brandName() : String::doi_ma_pin(),
+                     .contentHeight = isNew ? AddPinView::height : HDBankOTPInputView::height,
+                     .childView = input,
+                     .showNaviUnderline = true});
 }
 
 void BaseViewController::checkHasPasscode(std::function<void(bool)> callback) {
@@ -47,7 +49,7 @@ void BaseViewController::showModalOTPForgotPasscode(std::function<void(bool, std
     input->onVerified = callback;
     input->onReSendOTP =
         retained(this, [this, callback] { recoverPin([callback](const std::any& data) { callback(false, data); }); });
-    openModal(input->modalData());
+    openStep(input->modalData());
 }
 
 // Sends a one-time code, and after it lets the user choose a new PIN. However far that gets, whoever waits hears of its

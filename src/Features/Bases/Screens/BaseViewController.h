@@ -83,6 +83,8 @@ public:
     void showAlertTypeSystem(const QString& message, Action callback = nullptr,
                              const QString& title = String::alertTitle(), const QString& buttonTitle = String::dong());
     void openModal(const ModalData& modalData);
+    void openStep(ModalData sheet); // that something waits for: `onStepClose` tells that the user has closed it instead
+    virtual void onStepClose() {}
     void showToast(const ToastMessageViewData& message);
     void showModalAlertV2(const AlertV2ViewData& data);
     std::shared_ptr<InfomationModalView> showModalInvalidData(const QString& title,
@@ -96,23 +98,12 @@ public:
     void onModalClose() override;
     void onModalSubmit() override;
 
-    // --- Authorising a payment. Screens leave this to its road: see Payment.h.
-    struct Authorisation {
-        std::function<void(const QString& proof)> onPin; // the PIN was typed: confirm with its proof
-        Action onFaceId;                                 // Face ID has agreed: send the biometric request
-        Action onStartOver; // Face ID has not: ask for a new code; the next time the PIN is asked for
-        Action onForgotPin; // the user went to set a new one
-    };
-    // By Face ID if the user has switched it on, else by PIN. A screen that has closed meanwhile hears nothing.
-    void authorisePayment(const QString& errorMessage, const Authorisation& next);
-    bool authorisesByFaceId() { return !ignoreFaceId && checkEnableBiometricPayment(); }
-    // What to do about the answer to a PIN. A wrong one has to be typed again, whatever Face ID says.
+    // --- The steps that authorise a payment. Screens leave their order to its road: see Payment.h.
+    // What to do about the answer to a PIN. A wrong one has to be typed again.
     void catchPasscodeError(const std::optional<AppError>& error, const Action& onSkipPasscode,
                             const Action& onRePasscode, const Action& onStopPasscode, const Action& onNeedOtp);
     // Switches Face ID on if the user ticked that beside the PIN that has just been accepted.
     void activeBiometricAfterPayment(const QString& pinProof);
-
-    // --- The steps of that
     bool checkEnableBiometricPayment(); // forgets Face ID when faces or fingers have changed
     void requestFaceAuthPayment(std::function<void(bool success, bool cancelled)> callback);
     // The callback hears the PIN's proof, none after the way through a forgotten one. It hears nothing when the user
@@ -155,7 +146,6 @@ protected:
                         bool waits = false);
     virtual void leaveAfterMaintenance() {} // its notice has gone, by either button
 
-    bool ignoreFaceId = false; // for the next authorisation
     std::shared_ptr<NavigationBarView> headerNavigationView;
     std::shared_ptr<TransactionHistoryNavigationBarView> headerTransactionHistoryNavigationView;
 
@@ -175,6 +165,4 @@ private:
     bool showsLoading = false;
     bool hasThemedTexts = false;
     bool hasTokenExpired = false; // since it last appeared
-    bool isRegisteringFaceId = false;
-    QString errorFaceId; // for the PIN sheet that follows
 };

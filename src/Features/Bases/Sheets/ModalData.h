@@ -23,4 +23,5 @@ struct ModalData {
     bool showNaviUnderline = false;
     bool backViewWidthZero = false;
     std::optional<GradientTheme> gradient;
+    std::function<void()> onClose; // it has gone without a result; told before the opener
 };

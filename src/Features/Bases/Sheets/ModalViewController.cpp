@@ -137,13 +137,17 @@ void ModalViewController::close() {
 
 void ModalViewController::tellClosed() {
     if (auto* child = childOf<ModalChild>(modalData)) child->modalClosed();
+    if (modalData.onClose) modalData.onClose();
     if (const auto told = delegate.lock()) told->onModalClose();
 }
 
-// A notice that went along with what lay under it counts as closed: the end of a flow may hang on that.
+// What went along with the sheet under it: a notice counts as closed, since the end of a flow may hang on that. Whoever
+// waits for a result learns that there is none, unless a request is out that may yet succeed.
 void ModalViewController::viewDidDismiss() {
     const auto* opener = WireframeService::screenOf(delegate);
-    if (!isClosing && childOf<ModalInformation>(modalData) && opener && opener->isOpen()) tellClosed();
+    if (isClosing || !opener || !opener->isOpen()) return;
+    if (childOf<ModalInformation>(modalData)) return tellClosed();
+    if (modalData.onClose && !cover->superview()) modalData.onClose();
 }
 
 void ModalViewController::onBackPress() {

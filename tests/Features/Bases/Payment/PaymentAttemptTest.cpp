@@ -1,6 +1,8 @@
 #include "Features/Bases/Credentials/HDBankOTPInputView.h"
 #include "Features/Bases/Payment/PayingViewController.h"
+#include "Features/Bases/Sheets/ModalViewController.h"
 #include "Support/PayingTest.h"
+#include "Supports/Extensions/UIApplication+TopViewController.h"
 #include "Supports/Stores/Preferences.h"
 
 // What the road does with answers that a test hands it one by one. The table of outcomes walks it with the back end.
@@ -148,6 +150,18 @@ TEST_F(PaymentAttemptTest, AfterAFailedFaceEachOrderGoesItsOwnWay) {
     }
 }
 
+TEST_F(PaymentAttemptTest, AWrongPinIsTypedAgainWhateverFaceIdSays) {
+    switchFaceIdOn();
+    setFace(LAContext::userCancel);
+    press();
+    while (reply) answer(AuthCode{"CONFIRM_PASSCODE_TRANSACTION-1"});
+    setFace(LAContext::success);
+    heard.clear();
+    backend().refuse("CONFIRM_PASSCODE_TRANSACTION", "183");
+    enterPin();
+    EXPECT_EQ(end(), "PIN");
+}
+
 TEST_F(PaymentAttemptTest, WithoutANetworkNothingIsPending) {
     switchFaceIdOn();
     payment.order = Payment::Order::FaceIdFirst;
@@ -174,6 +188,30 @@ TEST_F(PaymentAttemptTest, OnePaymentAtATimeAlsoWhenTheCoverIsTakenAway) {
     answer(AuthCode{});
     press();
     EXPECT_EQ(end(), "PIN");
+}
+
+TEST_F(PaymentAttemptTest, ASecondPressWhileTheSheetIsStillToComeStartsNothing) {
+    press();
+    std::exchange(reply, nullptr)(AuthCode{});
+    screen->pay(payment);
+    EXPECT_FALSE(reply);
+    settle();
+    EXPECT_EQ(end(), "first PIN");
+}
+
+TEST_F(PaymentAttemptTest, ASheetThatGoesWithTheNoticeUnderItEndsThePayment) {
+    press();
+    screen->handlerSSLPinning();
+    settle();
+    const auto notice = std::dynamic_pointer_cast<ModalViewController>(shared(getTopViewController()));
+    ASSERT_TRUE(notice);
+    answer(AuthCode{});
+    EXPECT_TRUE(outlet("inputPin"));
+    notice->close();
+    settle();
+    EXPECT_EQ(end(), "first stay");
+    press();
+    EXPECT_TRUE(reply) << "the user may press again";
 }
 
 TEST_F(PaymentAttemptTest, NothingStartsWhileTheCodeForAForgottenPinIsAskedFor) {

@@ -1,3 +1,4 @@
+#include "Features/Bases/Payment/Authorisation.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Devices/LAContext.h"
@@ -45,13 +46,14 @@ protected:
     // What a payment does next, after a message of the last try.
     QString authorised(const QString& message = {}) {
         heard.clear();
-        screen->authorisePayment(message, {hear("PIN"), hear("Face ID"), hear("start over"), hear("forgot")});
+        authorisation.ask(message, {hear("PIN"), hear("Face ID"), hear("start over"), hear("forgot")});
         advance(1);
         return heard;
     }
 
     const std::shared_ptr<Sensor> sensor = std::make_shared<Sensor>();
     const std::shared_ptr<BaseViewController> screen = open(std::make_shared<BaseViewController>());
+    Authorisation authorisation{*screen};
     Preferences& preferences = Preferences::instance();
     QString heard;
 };
@@ -124,7 +126,8 @@ TEST_F(PaymentTest, AfterARefusedFaceThePinIsAskedForOnce) {
 
 TEST_F(PaymentTest, AWrongPinIsTypedAgain) {
     switchFaceIdOn();
-    screen->catchPasscodeError(AppError{"910", "Sai PIN"}, {}, [&] { authorised("Sai PIN"); }, {}, {});
+    authorisation.insistOnPin();
+    authorised("Sai PIN");
     EXPECT_EQ(sensor->asked, 0);
     EXPECT_TRUE(shows("Sai PIN"));
 }

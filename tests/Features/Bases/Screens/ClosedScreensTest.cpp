@@ -1,3 +1,4 @@
+#include "Features/Bases/Payment/Authorisation.h"
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Features/Bases/Sheets/InfomationModalView.h"
 #include "Features/Bases/Sheets/ModalViewController.h"
@@ -201,7 +202,7 @@ TEST_F(ClosedScreensTest, TheNoticeOfAnExpiredSessionEndsTheFlowAlsoWhenASheetTa
 TEST_F(ClosedScreensTest, APushRightAfterTheSixthDigitConfirmsNothing) {
     const auto page = startPage();
     const auto fail = [](const auto&...) { ADD_FAILURE(); };
-    page->authorisePayment({}, {fail, fail, fail});
+    Authorisation(*page).ask({}, {fail, fail, fail});
     settle();
     type("123456");
     advance(0.1);
