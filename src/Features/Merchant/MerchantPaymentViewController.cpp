@@ -43,35 +43,6 @@ void MerchantPaymentViewController::checkIdentity(const ResponseProfile& profile
     bindPartnerData(profile.linkBank);
 }
 
-void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
-    const auto& kit = ZPay::shared();
-    if (!kit->flow->paymentInfo) return showModalTokenInvalid();
-    if (!bindAmount()) return;
-    paymentView->setHidden(false);
-    if (!linkBank) return showModalNoticeLinkBank(*this, needAmount);
-
-    const auto bank = inputAs<BaseBankObjectValue>();
-    if (bank && bank->bankId.isEmpty()) return showModalTokenInvalid();
-    const MerchantViewModel::WalletRequest order{
-        {.auditNumber = BaseViewModel::auditGenerate(),
-         .amount = needAmount,
-         .orderId = getString(value<QString>(*kit->flow->paymentInfo, "orderId"))},
-        {{String::payForTitle() + ' ' + getString(kit->TENANT_ID)}},
-    };
-    if (bank) {
-        bindBank(*bank, order);
-    } else {
-        sofLabel->setText(String::vi_zuvela_pay());
-        requestData = order;
-    }
-    if (!bank || !ZPay::shared()->supportBanks().isEmpty()) return doPayment();
-    showLoading(true); // the bank's limits come with the list of banks
-    SupportedBanks::load(whileOpen([this](const auto& error) {
-        showLoading(false);
-        if (!signalNoti && !isLeftToTheKit(error)) doPayment();
-    }));
-}
-
 static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {
     const auto invalid = [](const QString& detail) { return addTextParam(String::invalidDataContent(), detail); };
     if (!amount) return invalid(" (amount)");
@@ -80,27 +51,38 @@ static std::optional<QString> objectionTo(const std::optional<qint64>& amount) {
     return std::nullopt;
 }
 
-bool MerchantPaymentViewController::bindAmount() {
-    const auto amount = value<qint64>(*ZPay::shared()->flow->paymentInfo, "amount");
-    if (const auto objection = objectionTo(amount)) {
-        showModalTokenInvalid(objection);
-        return false;
-    }
-    needAmount = *amount;
-    amounLabel->setText(money(needAmount));
-    return true;
+static ListSof::BankData sourceOf(const BaseBankObjectValue& bank) {
+    return {.bankId = bank.bankId,
+            .channelId = bank.channelId,
+            .cardNumber = bank.cardNumber,
+            .bankToken = bank.bankToken,
+            .active = bank.active,
+            .bankShortName = bank.bankShortName};
 }
 
-void MerchantPaymentViewController::bindBank(const BaseBankObjectValue& bank,
-                                             const MerchantViewModel::WalletRequest& order) {
-    sofLabel->setText(bank.bankShortName + " ****" + bank.cardNumber4lastDigit);
-    selectedBank = {.bankId = bank.bankId,
-                    .channelId = bank.channelId,
-                    .cardNumber = bank.cardNumber,
-                    .bankToken = bank.bankToken,
-                    .active = bank.active,
-                    .bankShortName = bank.bankShortName};
-    requestDataBank = {order, order.details, {payingBankOf(*selectedBank)}};
+void MerchantPaymentViewController::bindPartnerData(bool linkBank) {
+    const auto& info = ZPay::shared()->flow->paymentInfo;
+    if (!info) return showModalTokenInvalid();
+    const auto amount = value<qint64>(*info, "amount");
+    if (const auto objection = objectionTo(amount)) return showModalTokenInvalid(objection);
+    amounLabel->setText(money(*amount));
+    paymentView->setHidden(false);
+    if (!linkBank) return showModalNoticeLinkBank(*this, *amount);
+
+    const auto bank = inputAs<BaseBankObjectValue>();
+    if (bank && bank->bankId.isEmpty()) return showModalTokenInvalid();
+    sofLabel->setText(bank ? bank->bankShortName + " ****" + bank->cardNumber4lastDigit : String::vi_zuvela_pay());
+    order = {{{.auditNumber = BaseViewModel::auditGenerate(),
+               .amount = *amount,
+               .orderId = getString(value<QString>(*info, "orderId"))},
+              {{String::payForTitle() + ' ' + getString(ZPay::shared()->TENANT_ID)}}},
+             bank ? std::optional(sourceOf(*bank)) : std::nullopt};
+    if (!bank || !ZPay::shared()->supportBanks().isEmpty()) return doPayment();
+    showLoading(true); // the bank's limits come with the list of banks
+    SupportedBanks::load(whileOpen([this](const auto& error) {
+        showLoading(false);
+        if (!signalNoti && !isLeftToTheKit(error)) doPayment();
+    }));
 }
 
 void MerchantPaymentViewController::showModalTokenInvalid(const std::optional<QString>& content) {
@@ -110,34 +92,33 @@ void MerchantPaymentViewController::showModalTokenInvalid(const std::optional<QS
 // --- The payment
 
 void MerchantPaymentViewController::doPayment() {
-    if (!requestData && !requestDataBank) return;
-    const auto card = cardOf(selectedBank);
+    if (!order) return;
+    const auto amount = order->walletRequest.amount;
+    const auto card = cardOf(order->bank);
     pay({
-        .record = {"PAYMENT", String::thanh_toan(), needAmount},
+        .record = {"PAYMENT", String::thanh_toan(), amount},
         .order = Payment::Order::SameCode,
         .card = card,
         .mayStart =
-            [this] {
+            [=, this] {
                 paymentView->setHidden(true);
-                return checkPaymentLimits(*this, needAmount, selectedBank);
+                return checkPaymentLimits(*this, amount, order->bank);
             },
-        .askForCode = [this](auto reply) { askForCode(reply); },
-        .note = noteFor(card, needAmount),
-        .payWithFaceId =
-            [this](auto reply) { merchantViewModel->doMerchantPayWithFaceId(requestDataBank, requestData, reply); },
+        .askForCode =
+            [this](auto reply) {
+                order->bank ? merchantViewModel->doRequestMerchantPaymentWithBank(*order, reply)
+                            : merchantViewModel->doRequestMerchantPaymentWithEwallet(*order, reply);
+            },
+        .note = noteFor(card, amount),
+        .payWithFaceId = [this](auto reply) { merchantViewModel->doMerchantPayWithFaceId(*order, reply); },
         .fillOtpSheet =
             [this](HDBankOTPInputView& input) {
                 input.type = HDBankOTPInputView::OTPType::Payment;
-                input.requestPaymentHD = *requestDataBank;
+                input.requestPaymentHD = order->bankRequest();
             },
         .page = AddLinkBankWebData{.webviewTransactionType = WebviewTransactionType::paymentZJ},
         .onStay = [this] { paymentView->setHidden(false); },
     });
-}
-
-void MerchantPaymentViewController::askForCode(const PaymentReply& reply) {
-    if (requestDataBank) return merchantViewModel->doRequestMerchantPaymentWithBank(*requestDataBank, reply);
-    merchantViewModel->doRequestMerchantPaymentWithEwallet(*requestData, reply);
 }
 
 // --- What sheets and other screens report

@@ -20,21 +20,14 @@ private:
     void appInit();
     void checkIdentity(const ResponseProfile& profile);
     void bindPartnerData(bool linkBank);
-    bool bindAmount();
-    void bindBank(const BaseBankObjectValue& bank, const MerchantViewModel::WalletRequest& order);
     void showModalTokenInvalid(const std::optional<QString>& content = std::nullopt);
 
     // --- The payment
     void doPayment();
-    void askForCode(const PaymentReply& reply);
     bool homeLeavesKit() const override { return true; }
 
     const std::shared_ptr<MerchantViewModel> merchantViewModel = std::make_shared<MerchantViewModel>();
-    qint64 needAmount = 0;
-    std::optional<ListSof::BankData> selectedBank;
-    // One of them, built once: trying again sends the same audit number.
-    std::optional<MerchantViewModel::WalletRequest> requestData;
-    std::optional<MerchantViewModel::BankRequest> requestDataBank;
+    std::optional<MerchantOrder> order; // built once: trying again sends the same audit number
 
     Outlet<UIView> naviBox{this, "naviBox"};
     Outlet<UIView> dimBackground{this, "dimBackground"};

@@ -1,9 +1,9 @@
 #include "Features/Merchant/MerchantViewModel.h"
 
-#include "Cores/Networking/API/Responses/ListSof.h"
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
+#include "Features/Bases/Payment/OrderPayment.h"
 #include "Features/Bases/Payment/PaymentRequests.h"
 #include "Features/Bases/Sources/LinkedSources.h"
 #include "Supports/Extensions/JsonUtils.h"
@@ -84,28 +84,26 @@ void MerchantViewModel::getListSof(const QString& tenant, const QString& amount,
 
 // --- The payment
 
-void MerchantViewModel::doRequestMerchantPaymentWithEwallet(const WalletRequest& request, const PaymentReply& reply) {
-    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_EWALLET(request), reply);
+MerchantPayment::RequestPaymentWithBank MerchantOrder::bankRequest() const {
+    return {walletRequest, walletRequest.details, {payingBankOf(*bank)}};
 }
 
-void MerchantViewModel::doRequestMerchantPaymentWithBank(const BankRequest& request, const PaymentReply& reply) {
-    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_BANK(request), reply);
+void MerchantViewModel::doRequestMerchantPaymentWithEwallet(const MerchantOrder& order, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_EWALLET(order.walletRequest), reply);
 }
 
-void MerchantViewModel::doMerchantPayWithFaceId(const std::optional<BankRequest>& dataWithBank,
-                                                const std::optional<WalletRequest>& data, const PaymentReply& reply) {
-    if (!dataWithBank && !data) return reply(NotSent{});
-    const auto renewed = [](auto order) {
-        order.auditNumber = auditGenerate();
-        order.details.reset();
-        return order;
-    };
+void MerchantViewModel::doRequestMerchantPaymentWithBank(const MerchantOrder& order, const PaymentReply& reply) {
+    sendFirstRequest(ApiService::MERCHANT_PAYMENT_WITH_BANK(order.bankRequest()), reply);
+}
+
+void MerchantViewModel::doMerchantPayWithFaceId(MerchantOrder order, const PaymentReply& reply) {
+    order.walletRequest.auditNumber = auditGenerate();
+    order.walletRequest.details.reset();
     sendWithFaceId(reply, [&](const BiometricProof& proof) {
         using namespace MerchantPayment;
         const auto& id = proof.requestID;
-        if (!dataWithBank)
-            return ApiService::BiometricZJPayment(proof.addedAs<RequestPaymentBiometric>(renewed(*data)), id);
-        return ApiService::BiometricZJPaymentBank(proof.addedAs<RequestPaymentBankBiometric>(renewed(*dataWithBank)),
-                                                  id);
+        if (!order.bank)
+            return ApiService::BiometricZJPayment(proof.addedAs<RequestPaymentBiometric>(order.walletRequest), id);
+        return ApiService::BiometricZJPaymentBank(proof.addedAs<RequestPaymentBankBiometric>(order.bankRequest()), id);
     });
 }

@@ -1,20 +1,25 @@
 #pragma once
 
+#include "Cores/Networking/API/Responses/ListSof.h"
 #include "Features/Bases/Sources/MerchantSofLoader.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 
-// The payment of an order that the host app created.
+// An order that the host app created, and what pays it.
+struct MerchantOrder {
+    MerchantPayment::RequestPaymentWithEwallet walletRequest;
+    std::optional<ListSof::BankData> bank; // none: the wallet
+
+    MerchantPayment::RequestPaymentWithBank bankRequest() const;
+};
+
+// The payment of such an order.
 class MerchantViewModel : public BaseViewModel, public MerchantSofLoader {
 public:
     // The user's linked banks and cards, those that can pay the amount first.
     void getListSof(const QString& tenant, const QString& amount, MerchantSofLoader::Callback callback) override;
 
-    using WalletRequest = MerchantPayment::RequestPaymentWithEwallet;
-    using BankRequest = MerchantPayment::RequestPaymentWithBank;
-
-    void doRequestMerchantPaymentWithEwallet(const WalletRequest& request, const PaymentReply& reply);
-    void doRequestMerchantPaymentWithBank(const BankRequest& request, const PaymentReply& reply);
-    // The bank's order if there is one, else the wallet's: under a new audit number, and without its note.
-    void doMerchantPayWithFaceId(const std::optional<BankRequest>& dataWithBank,
-                                 const std::optional<WalletRequest>& data, const PaymentReply& reply);
+    void doRequestMerchantPaymentWithEwallet(const MerchantOrder& order, const PaymentReply& reply);
+    void doRequestMerchantPaymentWithBank(const MerchantOrder& order, const PaymentReply& reply);
+    // Under a new audit number, and without the order's note.
+    void doMerchantPayWithFaceId(MerchantOrder order, const PaymentReply& reply);
 };
