@@ -14,6 +14,9 @@
 //             return ApiService::BiometricWithdraw(proof.added(requestFor(data)), proof.requestID);
 //         });
 //     }
+//
+// Where these are different records, they and the one that confirms a bank's OTP derive from one that says what is paid,
+// such as TransferWallet::Order. A new field goes there, and into the one function that fills it.
 
 // Shows that this device sends one request. It holds for a request with this ID alone.
 struct BiometricProof {

@@ -27,13 +27,12 @@ void BaseViewController::activeBiometricAfterPayment(const QString& pinProof) {
     if (!preferences.getBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT)) return;
     preferences.setBool(PreferencesKey::ACTIVE_FACE_ID_AFTER_PAYMENT, false);
     const auto model = std::make_shared<BaseViewModel>();
-    const auto end = [](bool isDone, const auto&, bool) {
-        if (isDone) BaseViewModel::keepFaceId();
-    };
-    model->calApiRegisterFaceId(true, retained(this, [=, this](const std::optional<QString>& authCode, const auto&) {
-                                    if (!authCode || authCode->isEmpty()) return;
-                                    model->calllApiVerifyFaceId(*authCode, pinProof, retained(this, end));
-                                }));
+    model->calApiRegisterFaceId(true, [=](const std::optional<QString>& authCode, const auto&) {
+        if (!authCode || authCode->isEmpty()) return;
+        model->calllApiVerifyFaceId(*authCode, pinProof, [](bool isDone, const auto&, bool) {
+            if (isDone) BaseViewModel::keepFaceId();
+        });
+    });
 }
 
 bool BaseViewController::checkEnableBiometricPayment() {
