@@ -30,5 +30,6 @@ public:
     // From the bank of that request, or without one from the wallet.
     void doQRPayWithFaceId(const std::optional<RequestQRPaymentBank>& request, const Code& data,
                            const PaymentReply& reply);
+    // Not called: the road of a payment confirms the PIN.
     void qrConfirmPasscode(const RequestQRPayVerify& request, Callback<QString> callback);
 };

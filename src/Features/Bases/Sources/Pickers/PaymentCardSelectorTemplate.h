@@ -3,7 +3,7 @@
 #include "Features/Bases/Sources/Pickers/SourcePicker.h"
 
 // The picker that a screen presents by itself. It stays open under a top-up or the linking of a bank, says how a top-up
-// ended, and always closes before it reports.
+// ended, and always closes before it reports. No screen opens it.
 class PaymentCardSelectorTemplate : public SourcePicker {
 private:
     void addFirstRows() override;

@@ -7,7 +7,8 @@
 #include "Platform/UIKit/UITableView.h"
 
 // Lets a verified user choose between the wallet and the linked cards that a merchant accepts, which it loads itself.
-// It is opened with these keys, each of which may be missing:
+// No screen opens it, but the remote configuration can, by its service code. It takes these keys, each of which may be
+// missing:
 //
 //     selectedCard  CardData; without one, the wallet is the chosen one
 //     merchantID    QString

@@ -15,7 +15,7 @@ public:
 
     void setTheme(const Theme& theme) { imageIcon->setTintColor(theme.color); }
     void setLeading(double leading) { containCellView->setStyle("marginHorizontal", leading); }
-    void disableView(bool disable) { containCellView->setAlpha(disable ? 0.5f : 1); }
+    void disableView(bool disable) { containCellView->setAlpha(disable ? 0.5f : 1); } // no list does
 
     void awakeFromNib() override;
 

@@ -10,7 +10,7 @@ public:
 
     void setupData(const CardData& card, const Theme& theme, double leading = 0,
                    const std::optional<QString>& exceedLimit = std::nullopt, bool showDefaultBg = false);
-    // A bank that can be linked at once.
+    // A bank that can be linked at once. No list has one.
     void setupDataForDirectLinkBank(const ResponseSupportBankList::BankData& bank, const Theme& theme,
                                     double leading = 0);
     // After the fill: an entry of the list of linked cards, over the bank's picture if it has one.
