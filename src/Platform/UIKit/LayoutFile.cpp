@@ -98,6 +98,11 @@ public:
 private:
     void set(UIView& view, const QString& attribute, const QString& value) {
         if (attribute == "size") return;
+        if (const auto dot = attribute.indexOf('.'); dot > 0) {
+            if (const auto part = partOf(view, attribute.left(dot))) return set(*part, attribute.mid(dot + 1), value);
+        } else if (attribute == "id") {
+            return void(ids.insert(value, shared(&view)));
+        }
         if (const auto apply = sharedAttributes().value(attribute)) {
             if (value == "true") afterLayout->push_back([view = shared(&view), apply] { apply(*view); });
             return;
@@ -108,6 +113,12 @@ private:
         } else if (!view.setAttribute(attribute, value)) {
             error(QStringLiteral("%1 has no attribute %2=\"%3\"").arg(view.className(), attribute, value));
         }
+    }
+
+    static std::shared_ptr<UIView> partOf(const UIView& view, const QString& name) {
+        for (const auto* outlet : view.outlets())
+            if (outlet->name == name) return std::dynamic_pointer_cast<UIView>(outlet->object());
+        return nullptr;
     }
 
     void error(const QString& what) const { LayoutFile::onError(name + ".xml: " + what); }

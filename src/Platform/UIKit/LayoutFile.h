@@ -10,7 +10,10 @@
 //     </WalletView>
 //
 // `id` names a view for an outlet, NAMEId the constraint of that size or distance. `size="375x200"` on the root is the
-// size at which the file is first laid out. A hidden view keeps its place, except in a `UIStackView`.
+// size at which the file is first laid out. A hidden view keeps its place, except in a `UIStackView`. What is in a view
+// with a file of its own is reached through that view's outlets, as `OUTLET.ATTRIBUTE`:
+//
+//     <DetailRow title.text="Phí giao dịch" value.id="feeLabel"/>
 class LayoutFile {
 public:
     static QStringList names();

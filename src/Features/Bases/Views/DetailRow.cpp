@@ -1,0 +1,3 @@
+#include "Features/Bases/Views/DetailRow.h"
+
+static const Registered<DetailRow> registered;

@@ -1,0 +1,3 @@
+#include "Features/Bills/BillDetailRow.h"
+
+static const Registered<BillDetailRow> registered;
