@@ -1,0 +1,3 @@
+#include "Features/Identity/Form/KycField.h"
+
+static const Registered<KycField> registered;
