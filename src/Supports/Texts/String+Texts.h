@@ -23,6 +23,10 @@ inline QString vi_thuong() { return MultiLangueString::text("ví thưởng"); }
 inline QString thang() { return StringVi::thang; }
 inline QString voucher() { return "Voucher"; }
 
+inline QString vuot_qua_so_lan_nhap_thu_lai_sau(qint64 minutes) {
+    return addTextParam(vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(minutes));
+}
+
 // With the tenant's brand name.
 QString dich_vu_chua_ho_tro_message();
 QString vi_zuvela_pay();

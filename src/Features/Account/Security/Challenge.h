@@ -6,5 +6,3 @@
 // failure is told in an alert; `tellsAll` includes the failures that bring the kit's own notice.
 void askForChallenge(BaseViewController& screen, const QString& authMode, std::function<void()> goOn,
                      bool tellsAll = false);
-
-QString lockText(qint64 minutes);

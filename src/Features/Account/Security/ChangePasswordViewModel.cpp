@@ -3,7 +3,7 @@
 #include "Cores/Networking/API/Requests/ChangePassword.h"
 #include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
-#include "Features/Account/Security/Challenge.h"
+#include "Supports/Texts/String+Texts.h"
 
 using ChangePassword::ResponseCheckPasscode;
 
@@ -16,7 +16,7 @@ static std::optional<ResponseCheckPasscode> challengeIn(const std::optional<QStr
 
 static std::optional<AppError> lockIn(const std::optional<ResponseCheckPasscode>& challenge) {
     if (!challenge || !challenge->minLock) return std::nullopt;
-    return AppError{code_unknow, lockText(*challenge->minLock)};
+    return AppError{code_unknow, String::vuot_qua_so_lan_nhap_thu_lai_sau(*challenge->minLock)};
 }
 
 void ChangePasswordViewModel::checkPassword(Callback<QString> callback) {

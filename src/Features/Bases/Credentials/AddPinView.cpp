@@ -107,8 +107,8 @@ void AddPinView::verifyCurrentPin() {
     auto* sheet = parentVC.lock().get();
     const auto onAnswer = [this, sheet](const auto& challenge, const auto& error) {
         if (challenge && challenge->minLock)
-            return sheet->dismissModal([minutes = QString::number(*challenge->minLock)] {
-                showAlertTypeSystem(addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), minutes));
+            return sheet->dismissModal([minutes = *challenge->minLock] {
+                showAlertTypeSystem(String::vuot_qua_so_lan_nhap_thu_lai_sau(minutes));
             });
         if (challenge && challenge->authCode) return show(PinMod::ChangeNewPin);
         const auto message = error ? error->errMessage : std::nullopt;

@@ -19,10 +19,6 @@ template <class Answer> BaseViewModel::Callback<Answer> asAny(AnyCallback callba
     };
 }
 
-QString waitFor(qint64 minutes) {
-    return addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(minutes));
-}
-
 void signIn(const ResponseLogin& login) {
     auto& preferences = Preferences::instance();
     preferences.setString(PreferencesKey::BEAR_TOKEN, login.accessToken);
@@ -92,9 +88,10 @@ void HDBankOTPInputView::confirmPayment(ModalViewController& sheet, const QStrin
 
 void HDBankOTPInputView::accepted(ModalViewController& sheet, const std::any& answer) {
     if (const auto* challenge = std::any_cast<ResponseForgotPasscode>(&answer); challenge && !challenge->authCode)
-        return challenge->minLock ? lockOut(sheet, waitFor(*challenge->minLock), 2s) : showOtpError({});
+        return challenge->minLock ? lockOut(sheet, String::vuot_qua_so_lan_nhap_thu_lai_sau(*challenge->minLock), 2s)
+                                  : showOtpError({});
     if (const auto* login = std::any_cast<ResponseLogin>(&answer)) {
-        if (login->minLock) return lockOut(sheet, waitFor(*login->minLock), 2s);
+        if (login->minLock) return lockOut(sheet, String::vuot_qua_so_lan_nhap_thu_lai_sau(*login->minLock), 2s);
         signIn(*login);
     }
     sheet.dismissModal(onVerified, true, std::any());
@@ -108,7 +105,7 @@ void HDBankOTPInputView::refused(ModalViewController& sheet, const AppError& err
     if (const auto challenge = responseWith<ResponseForgotPasscode>(body);
         type == OTPType::ChangePin && challenge && challenge->minLock) {
         sheet.hidePanel();
-        return lockOut(sheet, waitFor(*challenge->minLock), 0s);
+        return lockOut(sheet, String::vuot_qua_so_lan_nhap_thu_lai_sau(*challenge->minLock), 0s);
     }
 
     const auto refusal = JSON::decode<ErrorResponse>(body);

@@ -74,8 +74,7 @@ void BaseViewController::recoverPin(std::function<void(std::any)> onEnd) {
         if (!challenge && !error) return end(); // nothing was sent, and the user knows why
         if (!challenge) return showAlertTypeSystem(error->errMessage.value_or(""), end);
         if (challenge->minLock)
-            return showAlertTypeSystem(
-                addTextParam(String::vuot_qua_so_lan_nhap_thu_lai_sau(), QString::number(*challenge->minLock)), end);
+            return showAlertTypeSystem(String::vuot_qua_so_lan_nhap_thu_lai_sau(*challenge->minLock), end);
         showModalOTPForgotPasscode(retained(this, reset));
     };
     std::make_shared<BaseViewModel>()->requestForgotPIN("OTP", retained(this, answered));
