@@ -5,10 +5,14 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+namespace {
+
 // A test that never ends stops its process, and so is the last that its log names.
 struct TimeLimit : ::testing::EmptyTestEventListener {
     void OnTestStart(const ::testing::TestInfo&) override { alarm(300); }
 };
+
+}
 
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");
