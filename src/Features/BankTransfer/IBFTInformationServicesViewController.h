@@ -4,7 +4,8 @@
 #include "Features/Bases/Screens/BaseViewController.h"
 #include "Platform/UIKit/UILabel.h"
 
-// About transfers to banks: the service, its fee, its terms, and the banks that the session knows.
+// About transfers to banks: the service, its fee, its terms, and the banks that the session knows. No
+// screen opens it.
 class IBFTInformationServicesViewController : public BaseViewController {
 public:
     void viewDidLoad() override;

@@ -17,8 +17,8 @@ public:
     static std::optional<QList<Bank>> currentBanks(); // those of the session, unless they are out of date
     void refreshBanks(Callback<QList<Bank>> callback);
     static QList<Bank> doSearchBank(const QString& key);
-    static QList<Bank> directLinkBank(); // of the catalogue for linking, without the partner bank
-    void getListSof(Callback<QList<ListSof::BankData>> callback, Hook onStart = {}, Hook onComplete = {});
+    static QList<Bank> directLinkBank(); // of the catalogue for linking, without the partner bank; not called
+    void getListSof(Callback<QList<ListSof::BankData>> callback, Hook onStart = {}, Hook onComplete = {}); // not called
 
     // --- Recipients
     void getListBeneficiaryBank(Callback<QList<Beneficiary>> callback);

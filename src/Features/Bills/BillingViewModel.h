@@ -32,19 +32,20 @@ public:
     // --- Saved bills
     // When the back end can't be reached, the bills stay as they were.
     void getMyBill(Done callback);
-    void updateMyBill(const ResponseMyBill& old, const ResponseMyBill& updated);
+    void updateMyBill(const ResponseMyBill& old, const ResponseMyBill& updated); // not called
     void deleteMyBillDetail(const ResponseMyBill& myBill, DoneCallback callback);
 
     // --- Look-ups: of a saved bill, or of the code and the provider that a service's record carries
     void getMyBillDetail(const ResponseMyBill& myBill, Callback<ResponseMyBill> callback);
     void getMyBillDetailByService(const ResponseAppConfig::Service& service, Callback<ResponseMyBill> callback);
+    // Not called.
     void getMyBillDetailBySubService(const ResponseAppConfig::SubService& service, Callback<ResponseMyBill> callback);
 
     // --- Paying. Without Face ID these ask for the code that the PIN confirms.
     void payBill(bool withFaceId, const ResponseMyBill& bill, const std::optional<PaymentCard>& card, bool isBonus,
                  const PaymentReply& reply);
     void payBillTopup(bool withFaceId, const Topup& bill, bool isBonus, const PaymentReply& reply);
-    // Confirm that code with the PIN that was typed last.
+    // Confirm that code with the PIN that was typed last. Not called: the road of a payment does it.
     void payBillVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply);
     void payBillTopupVerify(const QString& authCode, const QString& pinProof, const PaymentReply& reply);
 };

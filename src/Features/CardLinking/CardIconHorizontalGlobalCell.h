@@ -8,7 +8,7 @@ public:
     virtual void onPressIconAddGlobalBank(const QString& type) = 0; // "visa", "mastercard" or "jcb"
 };
 
-// The three international card schemes side by side.
+// The three international card schemes side by side. No screen shows it.
 class CardIconHorizontalGlobalCell : public BaseTableViewCell {
 public:
     std::weak_ptr<CardIconHorizontalGlobalCellDelegate> delegate;

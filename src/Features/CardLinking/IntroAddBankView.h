@@ -3,7 +3,7 @@
 #include "Features/Bases/Views/BaseUIView.h"
 #include "Platform/UIKit/UILabel.h"
 
-// The conditions for linking a card, as the content of a sheet.
+// The conditions for linking a card, as the content of a sheet. No screen shows it.
 class IntroAddBankView : public BaseUIView {
 public:
     static constexpr double height = 350;

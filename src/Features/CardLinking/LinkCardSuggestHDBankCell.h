@@ -10,7 +10,7 @@ public:
     virtual void onPressSuggestHDBank() = 0;
 };
 
-// Suggests a link at the partner bank.
+// Suggests a link at the partner bank. No screen shows it.
 class LinkCardSuggestHDBankCell : public BaseTableViewCell {
 public:
     std::weak_ptr<LinkCardSuggestHDBankCellDelegate> delegate;

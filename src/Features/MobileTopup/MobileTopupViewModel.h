@@ -20,8 +20,8 @@ public:
 
     // --- The user
     QString myPhoneNumber() const;
-    bool hasLinkCard() const;
-    bool kycSuccess() const;
+    bool hasLinkCard() const; // not called
+    bool kycSuccess() const;  // not called
     void kycStatus(); // loads it for `kycSuccess`; a refusal may tell it too
 
 private:

@@ -16,7 +16,7 @@ public:
     virtual void showLinkBank() = 0;
 };
 
-// A titled list of linked banks and cards to choose one from.
+// A titled list of linked banks and cards to choose one from. No screen shows it.
 class FundsCell : public BaseTableViewCell, public UITableViewDelegate {
 public:
     // For a top-up, the row of the last entry leads to linking a new bank: end the list with an absent one.

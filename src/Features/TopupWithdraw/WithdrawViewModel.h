@@ -10,7 +10,7 @@ struct WithdrawViewModelData {
 // Money from the wallet to a directly linked bank.
 class WithdrawViewModel : public FundsViewModel {
 public:
-    void getListSof(qint64 amount, Callback<Sources> callback);
+    void getListSof(qint64 amount, Callback<Sources> callback); // not called
     void goWithdraw(const WithdrawViewModelData& data, const PaymentReply& reply);
     void doWithdrawWithFaceId(const WithdrawViewModelData& data, const PaymentReply& reply);
 };

@@ -2,7 +2,7 @@
 
 #include "Platform/UIKit/UILabel.h"
 
-// Draws its text inside a margin that its size doesn't count.
+// Draws its text inside a margin that its size doesn't count. No screen shows it.
 class LabelWithInset : public UILabel {
 public:
     double insetVerical = 0, insetHorizontal = 0;

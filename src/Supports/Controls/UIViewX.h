@@ -2,7 +2,7 @@
 
 #include "Platform/UIKit/UIView.h"
 
-// A view that knows the corner radius that it was given.
+// A view that knows the corner radius that it was given. No screen shows it.
 class UIViewX : public UIView {
 public:
     double radius() const { return givenRadius; }

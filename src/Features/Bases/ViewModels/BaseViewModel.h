@@ -38,10 +38,10 @@ public:
     using MessageCallback = std::function<void(bool isDone, std::optional<QString> message)>;
 
     static QString auditGenerate() { return StringUtils::auditGenerate(); }
-    void setBearToken(const QString& token);
+    void setBearToken(const QString& token); // not called
     // Signs out on this device; the back end isn't told.
-    void doLogout();
-    // Fetches an address outside the back end. Without an answer the status is 500.
+    void doLogout(); // not called
+    // Fetches an address outside the back end. Without an answer the status is 500. Not called.
     void callUrl(
         const QString& url,
         std::function<void(int status, std::optional<QByteArray> body, std::optional<URLError> error)> dataResponse);
@@ -72,7 +72,7 @@ public:
 
     // --- Configuration, always answered on a later turn
     static void getAppConfig(Callback<ResponseAppConfig> onComplete);
-    static void getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete);
+    static void getAppConfigTemplate(Callback<BaseAPIResponse::ResponseAppConfigTemplate> onComplete); // not called
 
     // --- Banks and cards
     void getLinkBankCards(Callback<BaseAPIResponse::ResponseLinkBank> callback, Hook onStart = {},

@@ -12,17 +12,17 @@ public:
     using SupportedBank = ResponseSupportBankList::BankData;
     using LinkedCard = BaseAPIResponse::ResponseLinkBank::CardData;
 
-    bool supportGlobalCard() const;
+    bool supportGlobalCard() const; // not called
     QList<SupportedBank> directLinkBank() const;
-    qsizetype numberDirectBank() const { return directLinkBank().size(); }
+    qsizetype numberDirectBank() const { return directLinkBank().size(); } // not called
     QList<SupportedBank> napasBank() const; // linked through the card switch
-    qsizetype numberNapasBank() const { return napasBank().size(); }
+    qsizetype numberNapasBank() const { return napasBank().size(); } // not called
     std::optional<SupportedBank> visaCard() const;
     std::optional<SupportedBank> mastercard() const;
     std::optional<SupportedBank> jcbCard() const;
 
     bool hasLinkCard() const;
-    bool hasLinkDirectBank() const { return !directBankLinked().isEmpty(); }
+    bool hasLinkDirectBank() const { return !directBankLinked().isEmpty(); } // not called
     QList<LinkedCard> directBankLinked() const;
     QList<LinkedCard> linkCard() const;
     qsizetype countLinkedCard() const { return linkCard().size(); }

@@ -19,8 +19,9 @@ public:
     void fetchListNotification(const QString& category,
                                const std::function<void(QList<std::shared_ptr<NotificationItem>>)>& callback);
     void updateStateNotification(const QString& id, const Done& callBack); // it has been read
+    // These two aren't called. The second makes the sample message one about a failed identity check.
     void deleteAll(const Done& callBack);
-    void updateNotification(const Done& callBack); // makes the sample message one about a failed identity check
+    void updateNotification(const Done& callBack);
 
 private:
     void change(const QString& id, const ZPay::Dictionary& values, const Done& callBack);

@@ -21,7 +21,7 @@ public:
     std::optional<QString> serviceCode;
     std::optional<QString> transferType;
     QString searchText;
-    void setFilterType(TransactionServiceCodeEnum type);
+    void setFilterType(TransactionServiceCodeEnum type); // not called
 
     // The next page, or with `reNew` the first. When there is none or one is on its way, it calls back at once with
     // nothing. A size of 0 is the usual one.

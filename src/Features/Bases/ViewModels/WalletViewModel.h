@@ -6,11 +6,11 @@
 // What the signed-in user may do with the wallet, and how far the identity check is.
 class WalletViewModel : public BaseViewModel {
 public:
-    bool missingUserInfo() const;
+    bool missingUserInfo() const; // not called
     bool coTheNapTien() const;    // top up
-    bool coTheChuyenTien() const; // transfer
-    bool coTheThanhToan() const;  // pay
-    bool coTheRutTien() const;    // withdraw
+    bool coTheChuyenTien() const; // transfer; not called
+    bool coTheThanhToan() const;  // pay; not called
+    bool coTheRutTien() const;    // withdraw; not called
 
     // By the profile's state, else the one that this model has loaded; `kycWaiting` knows the latter only.
     bool kycSuccess() const;

@@ -3,7 +3,7 @@
 #include "Platform/UIKit/CAShapeLayer.h"
 
 // A container with a thin grey outline, of which the top or the bottom can be left open. Its corner radius rounds the
-// outline, and the background at the top.
+// outline, and the background at the top. No screen shows it.
 class CustomBorderView : public UIView {
 public:
     enum class BorderSide { top, right, bottom, left, all };

@@ -6,7 +6,7 @@
 #include "Supports/Controls/TapableLabel.h"
 
 // Shows whether the wallet or a card pays, with a switch for the bonus wallet. What a tap or the switch means is its
-// owner's to say.
+// owner's to say. No screen shows it.
 class SourceBankWalletView : public UIView {
 public:
     struct Amounts {

@@ -9,7 +9,7 @@ public:
     virtual void onPressContinueSignUp(UIView& mView) = 0;
 };
 
-// The brand's greeting, the terms, and a button that asks to link the wallet.
+// The brand's greeting, the terms, and a button that asks to link the wallet. No screen shows it.
 class WelcomeView : public BaseUIView {
 public:
     void addToParentView(UIView& parent, const std::weak_ptr<WelcomeViewDelegate>& delegate); // and fills it

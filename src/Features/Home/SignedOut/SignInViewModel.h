@@ -2,7 +2,7 @@
 
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 
-// Signing in with a password or a one-time code.
+// Signing in with a password or a one-time code. No screen has it.
 class SignInViewModel : public BaseViewModel {
 public:
     void signIn(const QString& userName, const QString& password, Callback<ResponseLogin> callback, Hook onStart = {},

@@ -2,7 +2,7 @@
 
 #include "Platform/UIKit/UILabel.h"
 
-// Says without a picture that the host's data is invalid, as the content of a sheet.
+// Says without a picture that the host's data is invalid, as the content of a sheet. No screen shows it.
 class TokenInvalidView : public UIView {
 public:
     static constexpr double height = 240;

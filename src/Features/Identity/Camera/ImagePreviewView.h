@@ -4,7 +4,7 @@
 #include "Features/Bases/Views/SharedView.h"
 #include "Platform/UIKit/UIButton.h"
 
-// One picture over a view, until the user closes it.
+// One picture over a view, until the user closes it. No screen shows it.
 class ImagePreviewView : public SharedView<ImagePreviewView, BaseUIView> {
 public:
     // The address goes before the image. With neither it closes at once.

@@ -2,7 +2,7 @@
 
 #include "Features/Bases/Identity/KycResultView.h"
 
-// The data was accepted; the selfie comes next.
+// The data was accepted; the selfie comes next. No screen shows it.
 class KycInformationSuccessSelfieView : public KycResultView {
 public:
     void awakeFromNib() override;

@@ -77,7 +77,7 @@ struct RequestHDWithOTP : Order {
     }
 };
 
-// The answer to the first payment call: the code that the PIN confirms.
+// The answer to the first payment call: the code that the PIN confirms. Nothing reads it.
 struct ResponseZJPayment {
     QString authCode;
 

@@ -25,6 +25,7 @@ struct RequestTopupNapasBiometric {
     }
 };
 
+// No call sends these two, but those that they derive from.
 struct RequestTopupNapas : TopupNapas::RequestNapas {};
 
 struct RequestTopupNapasFastPay : TopupNapas::RequestNapasFastPay {};

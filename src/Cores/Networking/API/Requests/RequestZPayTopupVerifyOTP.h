@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// No call sends it.
 struct RequestZPayTopupVerifyOTP {
     QString auditNumber;
     QString transactionCode;

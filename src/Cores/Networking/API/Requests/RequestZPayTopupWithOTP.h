@@ -31,6 +31,7 @@ struct RequestZPayTopupWithOTPBiometric : RequestZPayTopupWithOTP {
     }
 };
 
+// No call sends these two, but those that they derive from.
 struct RequestZPayTopup : RequestZPayTopupWithOTP {};
 
 struct RequestZPayTopupBiometric : RequestZPayTopupWithOTPBiometric {};

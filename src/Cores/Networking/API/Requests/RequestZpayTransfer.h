@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// No call sends these two. The living one is TransferWallet::RequestZpayTransfer.
 struct RequestZpayTransfer {
     QString auditNumber;
     QString transactionCode;

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// No call sends these two. What a withdrawal sends is TopupNapas::RequestDirectBank.
 struct RequestZpayWithdraw {
     QString auditNumber;
     QString transactionCode;

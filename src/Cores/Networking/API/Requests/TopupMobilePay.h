@@ -76,6 +76,7 @@ struct Request {
     }
 };
 
+// Nothing reads it.
 struct ResponseNeedPasscode {
     QString authCode;
 

@@ -55,6 +55,7 @@ struct RequestIBFTTransfer {
     }
 };
 
+// Nothing reads it.
 struct ResponseIBFTTransfer {
     QString authCode;
 

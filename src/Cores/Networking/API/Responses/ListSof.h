@@ -23,6 +23,7 @@ struct Request {
     }
 };
 
+// No call sends it.
 struct RequestWithTenant {
     QString tenant;
 
@@ -69,7 +70,7 @@ struct BankData {
 
 }
 
-// Older forms of the same.
+// Older forms of the same. No call sends this one.
 
 struct RequestListBankSofPayment {
     std::optional<QString> page;

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
-// The account as the account service describes it.
+// The account as the account service describes it. Nothing reads it.
 struct ResponseAccountInformation {
     struct KycInfo {
         QString fullName;

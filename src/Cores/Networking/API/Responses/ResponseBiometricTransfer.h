@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// Nothing reads it.
 struct ResponseBiometricTransfer {
     QString transactionId;
     std::optional<QString> traceNumber;

@@ -38,12 +38,14 @@ struct ResponseCardIDDetail {
     }
 };
 
+// Nothing reads it.
 struct ResponseLinkBankCardByIDDetails {
     QString cardId;
 
     static void fields(auto& json, auto& answer) { json("cardId", answer.cardId); }
 };
 
+// Nothing reads it.
 struct ResponseUnlinkBank {
     QString cardId;
     QString bankId;

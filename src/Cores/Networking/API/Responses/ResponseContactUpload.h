@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// Nothing reads it.
 struct ResponseContactUpload {
     QString contactName;
     QString phoneNumber;

@@ -13,6 +13,7 @@ struct ResponseCreateTicket {
     }
 };
 
+// Nothing reads it.
 struct ResponseGetTicketList {
     QString page;
     QString pageSize;
@@ -23,6 +24,7 @@ struct ResponseGetTicketList {
     }
 };
 
+// Nothing reads it.
 struct ResponseGetTicketDetail {
     QString id;
 

@@ -10,6 +10,7 @@ struct ResponseLinkHDBank {
     static void fields(auto& json, auto& answer) { json("cardId", answer.cardId); }
 };
 
+// Nothing reads it.
 struct ResponseVerifyLinkBank {
     QString cardId;
     QString bankId;
@@ -22,6 +23,7 @@ struct ResponseVerifyLinkBank {
     }
 };
 
+// Nothing reads it.
 struct ResponseResendOTPLinkBank {
     QString cardId;
     QString bankId;

@@ -2,7 +2,8 @@
 
 #include "Platform/Foundation/JSON.h"
 
-// The values of one liveness check, each under its own name in the details that the check hands back.
+// The values of one liveness check, each under its own name in the details that the check hands back. The kit has no
+// such check yet, and nothing reads these two.
 struct LivenessValues {
     std::optional<QString> selfieSignature;
     // The path of the picture.

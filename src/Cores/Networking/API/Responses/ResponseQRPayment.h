@@ -12,7 +12,7 @@ struct ResponseQRPaymentOrderInfo {
     }
 };
 
-// A QR payment as the back end echoes it.
+// A QR payment as the back end echoes it. Nothing reads it.
 struct ResponseQRPayment {
     QString auditNumber;
     QString transactionCode;

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// Nothing reads it.
 struct ResponseRegisterOTP {
     QString TokenCode;
     QString PhoneNumber;

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
+// Nothing reads these two.
 struct ResponseSignUpPersonalWithZuvelaId {
     QString tenantId;
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/JSON.h"
 
-// The answer to a first payment call: the code that the PIN confirms.
+// The answer to a first payment call: the code that the PIN confirms. Nothing reads it.
 struct ResponseXQAPayment {
     QString authCode;
 
