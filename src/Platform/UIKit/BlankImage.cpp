@@ -9,7 +9,7 @@ static QImage inLargePages(const QSize& pixels) {
     constexpr size_t page = 2 << 20;
     const size_t bytes = pixels.isEmpty() ? 0 : size_t(pixels.width()) * size_t(pixels.height()) * 4;
     const size_t whole = (bytes + page - 1) / page * page;
-    auto* memory = bytes < page / 2 ? nullptr : static_cast<uchar*>(std::aligned_alloc(page, whole));
+    auto* memory = bytes < page / 4 ? nullptr : static_cast<uchar*>(std::aligned_alloc(page, whole));
     if (!memory) return {pixels, QImage::Format_ARGB32_Premultiplied};
     madvise(memory, whole, MADV_HUGEPAGE);
     return {memory, pixels.width(), pixels.height(), QImage::Format_ARGB32_Premultiplied, std::free, memory};
