@@ -1,4 +1,5 @@
 #include "Backend/Services/ProfileService.h"
+#include "Support/BankPage.h"
 #include "Walks/WalkTest.h"
 
 namespace {
@@ -127,6 +128,18 @@ TEST_F(LongWalksTest, AfterALinkInsideThePaymentTheScannerStillSees) {
     tapBackArrow();
     scan(SampleCode::Dynamic);
     EXPECT_EQ(topScreen(), "QRConfirmOrderViewController");
+}
+
+TEST_F(LongWalksTest, WhoChangesTheirMindAboutALinkGoesOnWithThePayment) {
+    enter(RouteExport::QR_PAYMENT);
+    scan(SampleCode::Dynamic);
+    tapThrough({"Thay đổi", "Liên kết tài khoản ngân hàng", "Hạ Long"});
+    awaitBankPage(*this);
+    touchBankPage();
+    for (int screen = 0; screen < 2; ++screen) tapBackArrow();
+    tapAndSettle("Thanh toán");
+    enterPin();
+    EXPECT_EQ(ledger(), (QStringList{"LINK_CARD PENDING", "MERCHANT_VNPAY SUCCESS"}));
 }
 
 // The order's screen has no way back from a link: the host asks again.

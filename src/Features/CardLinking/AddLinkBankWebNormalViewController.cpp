@@ -76,7 +76,11 @@ QString AddLinkBankWebNormalViewController::getPageTitle() const {
 
 // The bank may have taken the user's word, and only not have sent them back yet.
 void AddLinkBankWebNormalViewController::onBackPress() {
-    if (webView && webView->hasBeenUsed()) return leave(webView.get());
+    if (leftBy != Left::Nobody) return;
+    webView && webView->hasBeenUsed() ? leave(webView.get(), Left::User) : goBack();
+}
+
+void AddLinkBankWebNormalViewController::goBack() {
     std::exchange(isLoadFromInpuView, false) ? dropPage() : LinkingViewController::onBackPress();
 }
 
@@ -155,7 +159,7 @@ bool AddLinkBankWebNormalViewController::isRedirect(const URL& url) const {
 
 WKNavigationActionPolicy AddLinkBankWebNormalViewController::webViewDecidePolicyFor(WKWebView* page, const URL& url) {
     if (page == webView.get() && !isRedirect(url)) return WKNavigationActionPolicy::Allow;
-    leave(page);
+    leave(page, Left::Bank);
     return WKNavigationActionPolicy::Cancel;
 }
 
@@ -164,8 +168,9 @@ void AddLinkBankWebNormalViewController::webViewDidChangeLoading(WKWebView* page
 }
 
 // The bank has sent the user back or can't be reached, or they have had enough of its page.
-void AddLinkBankWebNormalViewController::leave(WKWebView* page) {
+void AddLinkBankWebNormalViewController::leave(WKWebView* page, Left by) {
     if (page != webView.get() || hasClosed()) return;
+    leftBy = by;
     dropPage();
     doCheckTransactionStatus(webData.data->traceNumber);
 }
@@ -198,5 +203,16 @@ void AddLinkBankWebNormalViewController::takeStatus(const ResponseTransactionDet
 
 void AddLinkBankWebNormalViewController::conclude(const ResponseTransactionDetail& detail) {
     showLoading(false);
+    if (isChangeOfMind(detail)) {
+        leftBy = Left::Nobody;
+        return goBack();
+    }
     webData.isNotiTopupSuccess ? tellTopup(detail) : showOutcome(detail);
+}
+
+// A link moves no money, so who leaves it undecided goes on with what they were about. Only a host that has asked for
+// the link itself hears how it stands.
+bool AddLinkBankWebNormalViewController::isChangeOfMind(const ResponseTransactionDetail& detail) const {
+    return leftBy == Left::User && serves(linkBank) && detail.statusTransaction() == StatusTransaction::PENDING &&
+           ZPay::shared()->flow->exportRouter != RouteExport::ZP_LINKBANK;
 }

@@ -20,7 +20,7 @@ public:
     // --- The page
     WKNavigationActionPolicy webViewDecidePolicyFor(WKWebView* page, const URL& url) override;
     void webViewDidChangeLoading(WKWebView* page) override;
-    void webViewDidFail(WKWebView* page) override { leave(page); }
+    void webViewDidFail(WKWebView* page) override { leave(page, page->hasBeenUsed() ? Left::Bank : Left::Nobody); }
 
     // --- The kit's own card form, which some tenants show first
     void onPresLinkBank(const QString& cardNumber, const QString& fullName, const QString& issueDate) override;
@@ -38,12 +38,17 @@ private:
     void takePage(const std::optional<ResponseLinkComesticBank>& page, const std::optional<AppError>& error);
     void renderWebview();
 
+    // Whoever has left a page on which the bank may have decided. Until the status is there, Back does nothing.
+    enum class Left { Nobody, Bank, User };
+
     bool isRedirect(const URL& url) const;
-    void leave(WKWebView* page);
+    void leave(WKWebView* page, Left by);
+    void goBack();
     void dropPage();
     void doCheckTransactionStatus(const QString& traceNumber);
     void takeStatus(const ResponseTransactionDetail& detail);
     void conclude(const ResponseTransactionDetail& detail);
+    bool isChangeOfMind(const ResponseTransactionDetail& detail) const;
 
     void showOutcome(const ResponseTransactionDetail& detail);
     void showLinkResult(const ResponseTransactionDetail& detail);
@@ -57,5 +62,6 @@ private:
     std::shared_ptr<WKWebView> webView; // until its first redirect or failure
     // Unlike the screen's own cover, it leaves Back free.
     const std::shared_ptr<ToastLoadingView> pageCover = loadView<ToastLoadingView>();
+    Left leftBy = Left::Nobody;
     bool isLoadFromInpuView = false; // Back leads to the card form
 };

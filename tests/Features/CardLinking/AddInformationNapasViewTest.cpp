@@ -46,6 +46,11 @@ TEST_F(CardFormTest, BackFromTheBankLeadsToTheFilledForm) {
     back();
     EXPECT_EQ(lookUps(), 0);
     EXPECT_EQ(submit(), 2);
+    awaitBankPage(*this);
+    touchBankPage();
+    back();
+    EXPECT_EQ(lookUps(), 1);
+    EXPECT_EQ(submit(), 3);
     answerBank("confirm");
     EXPECT_TRUE(shows("Liên kết thành công"));
 }

@@ -119,6 +119,26 @@ TEST_F(BankPageTest, BackIsNothingDoneOnlyOnAPageThatNobodyTouched) {
     EXPECT_EQ(lookUps(), 1);
 }
 
+// Its opener would offer the payment anew.
+TEST_F(BankPageTest, OnceTheBankMayHaveDecidedBackWaitsForTheStatus) {
+    const std::function<void(WKWebView&)> ends[]{
+        [](auto&) { screen().onBackPress(); },
+        [](auto& page) { screen().webViewDecidePolicyFor(&page, URL("https://bank.example/done")); },
+        [](auto& page) { screen().webViewDidFail(&page); },
+    };
+    for (const auto& end : ends) {
+        openPage(50000);
+        const auto page = awaitBankPage(*this);
+        touchBankPage();
+        end(*page);
+        back(); // in the same turn of a busy app, or where a lost network has taken the cover away
+        EXPECT_TRUE(reports.isEmpty());
+        EXPECT_TRUE(shows("đang được xử lý")) << texts().join('|').toStdString();
+        tapAndSettle(String::trang_chu());
+        reports.clear();
+    }
+}
+
 TEST_F(BankPageTest, ABanksCookiesGoWithTheirUser) {
     QStringList cookies;
     const auto opener =
@@ -168,6 +188,7 @@ TEST_F(BankPageTest, OnlyTheFirstRedirectCountsAndNoNetworkMeansPending) {
     shown->webViewDidFail(second.get());
     settle();
     EXPECT_TRUE(shows(String::giao_dich_cua_ban_dang_duoc_xu_ly_vui_long_doi_trong_it_phut()));
+    EXPECT_FALSE(shows("--")) << "without its number it can't be followed";
     EXPECT_FALSE(isCovered());
 }
 
