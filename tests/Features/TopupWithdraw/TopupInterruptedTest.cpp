@@ -78,3 +78,18 @@ TEST_F(TopupInterruptedTest, WithoutANetworkAtThePinTheSheetStays) {
     pressTopup();
     EXPECT_EQ(shown(), Shown::Failure) << "a first request that isn't sent fails";
 }
+
+TEST_F(TopupInterruptedTest, AnExpiredTokenPaysNothingUnlessItsRefusalNamesATransaction) {
+    const QByteArray naming = R"({"resCode": "401", "resMessage": "",
+        "resData": {"transactionId": "T", "traceNumber": "7", "auditNumber": "A"}})";
+    for (const auto& [answer, status] :
+         {std::pair(Backend::Answer{.status = 401}, "2"), std::pair(Backend::Answer{.body = naming}, "0")}) {
+        reach(100'000, DirectBank);
+        pressTopup();
+        enterPin();
+        backend().answer("ZPAY_TOPUP_VERIFY_OTP", answer);
+        enterOtp();
+        EXPECT_EQ(statusHeard(), status);
+        hostHeard.clear();
+    }
+}

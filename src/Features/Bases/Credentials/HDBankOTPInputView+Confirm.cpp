@@ -113,6 +113,7 @@ void HDBankOTPInputView::refused(ModalViewController& sheet, const AppError& err
         type == OTPType::HDBank && refusal && getString(refusal->resMessage).toUpper() == "OTP INVALID";
     if (code == "220" || code == "002" || isInvalid || mayTryAgain) return showOtpError(message);
     if (type == OTPType::HDBank) return sheet.dismissModal(onVerified, false, std::any(error));
+    if (onPaymentRefused) onPaymentRefused(error);
     sheet.dismissModal(onPaymentAnswer, PaymentAnswer(Refused{error}));
 }
 

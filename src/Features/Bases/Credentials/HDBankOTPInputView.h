@@ -41,6 +41,8 @@ public:
     PaymentReply onPaymentAnswer;                                   // the others: Accepted, Refused or Unknown
     std::function<void()> onNextPress;                              // PaymentQR, or nothing to confirm
     std::function<void()> onReSendOTP; // ChangePin: a new code is wanted, and a new view for it
+    // Tells a refusal before `onPaymentAnswer` does: with an expired token, the flow may end before the sheet is gone.
+    std::function<void(const AppError& refusal)> onPaymentRefused;
 
     // The sheet that all openers show it in.
     ModalData modalData();

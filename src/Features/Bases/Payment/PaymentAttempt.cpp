@@ -163,6 +163,8 @@ void PaymentAttempt::openOtpSheet(const Recorded& due) {
     payment.fillOtpSheet(*input);
     input->onPaymentAnswer = later([this](const PaymentAnswer& answer) { answered(Otp, answer); });
     input->onNextPress = later([this] { stay(); });
+    input->onPaymentRefused =
+        later([this](const AppError& refusal) { setInDoubt(transactionNamedBy(refusal).has_value()); });
     waitFor(Wait::Sheet);
     screen.openStep(input->modalData());
 }
