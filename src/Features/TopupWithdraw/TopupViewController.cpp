@@ -66,6 +66,7 @@ void TopupViewController::onConfirmWithPressWithdraw(ConfirmTransactionView&, co
                 input.isNotiTopupSuccess ? tellTopup(outcome.record) : showResult(outcome.record);
             },
         .everyFirstRefusalEnds = true,
+        .onlyCodesAskForOtp = true,
         .isHostsPayment = !input.isNotiTopupSuccess,
         .staysIfNotSent = bank.isDirectBank() ? QSet{Pin} : QSet{Pin, FaceId},
     });

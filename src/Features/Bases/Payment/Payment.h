@@ -67,6 +67,7 @@ struct Payment {
 
     // --- Where screens differ
     bool everyFirstRefusalEnds = false; // also "100", "183", "910" and "912" are outcomes
+    bool onlyCodesAskForOtp = false;    // by Face ID, a refusal with the bank's reference doesn't
     bool offersFaceIdAtOnce = false;    // with the accepted PIN, not at the outcome or before the page
     bool isHostsPayment = true;         // false for a top-up on the way to another payment
     QSet<PaymentStep> staysIfNotSent{PaymentStep::FaceId}; // at the others, no network is a failed outcome

@@ -102,7 +102,7 @@ void PaymentAttempt::follow(PaymentStep step, const BankPage& answer) {
 
 void PaymentAttempt::follow(PaymentStep step, const Recorded& answer) {
     const auto& refusal = answer.refusal;
-    if (isOtpDue(answer)) {
+    if (isOtpDue(step, answer)) {
         openOtpSheet(answer);
         confirmed(step);
     } else if (refusal && (refusal->errorCode == "910" || answer.transactionId.isEmpty())) {
@@ -145,14 +145,16 @@ void PaymentAttempt::follow(PaymentStep step, const Unknown& answer) {
     finish({.step = step, .error = answer.error, .traceNumber = step == Otp ? traceNumber : noTraceNumber});
 }
 
-// A refusal says whether a code was sent. An accepted payment shows it by the bank's reference, but the card switch
-// gives one too, and sends nothing.
-bool PaymentAttempt::isOtpDue(const Recorded& answer) const {
+// The bank's reference shows that a code was sent: in an accepted payment, by Face ID also in a refused one. The card
+// switch gives one too, and sends nothing. Otherwise a refusal says it by its own code.
+bool PaymentAttempt::isOtpDue(PaymentStep step, const Recorded& answer) const {
     if (!payment.card) return false;
+    const auto& refusal = answer.refusal;
     const bool isDirect = payment.card->isDirectBank();
-    if (!answer.refusal) return isDirect && !answer.rrn.isEmpty();
-    const auto& code = answer.refusal->errorCode;
-    return (code == "100" || code == "910") && (isDirect || !answer.transactionId.isEmpty());
+    const bool referenceCounts = !refusal || (step == FaceId && !payment.onlyCodesAskForOtp);
+    if (isDirect && referenceCounts && !answer.rrn.isEmpty()) return true;
+    const bool isAskedFor = refusal && (refusal->errorCode == "100" || refusal->errorCode == "910");
+    return isAskedFor && (isDirect || !answer.transactionId.isEmpty());
 }
 
 void PaymentAttempt::openOtpSheet(const Recorded& due) {

@@ -43,7 +43,7 @@ private:
     void follow(PaymentStep step, const Accepted& answer);
     void follow(PaymentStep step, const Refused& answer);
     void follow(PaymentStep step, const Unknown& answer);
-    bool isOtpDue(const Recorded& answer) const;
+    bool isOtpDue(PaymentStep step, const Recorded& answer) const;
     void openOtpSheet(const Recorded& due);
     void confirmed(PaymentStep step);
     void offerFaceId();

@@ -134,6 +134,26 @@ TEST_F(PaymentAttemptTest, TheAnswerToAPinGoesByItsContentAndTheSheetThatThereIs
     EXPECT_EQ(backend().requests("TransactionDetails").size(), 4) << "an empty number isn't looked up";
 }
 
+TEST_F(PaymentAttemptTest, ByFaceIdTheBanksReferenceAsksForItsCodeWhateverTheRefusal) {
+    switchFaceIdOn();
+    payment.order = Payment::Order::FaceIdFirst;
+    const QString referred = R"({"transactionId":"T","traceNumber":"7","auditNumber":"A","rrn":"R"})";
+    const std::tuple<Source, QString, const char*> cases[]{
+        {DirectBank, referred, "face OTP"},
+        {DirectBank, record, "face pending 7"},
+        {Card, referred, "face pending 7"},
+        {Wallet, referred, "face pending 7"},
+    };
+    for (const auto& [source, data, expected] : cases) {
+        payment.card.reset();
+        reach(0, source);
+        press();
+        const auto body = R"({"resCode":"057","resMessage":"","resData":)" + data + '}';
+        answer(readPaymentAnswer(FaceId, {}, AppError{"057", {}, body}));
+        EXPECT_EQ(end(), expected) << source << ' ' << data.toStdString();
+    }
+}
+
 TEST_F(PaymentAttemptTest, AfterAFailedFaceEachOrderGoesItsOwnWay) {
     switchFaceIdOn();
     setFace(LAContext::userCancel);
