@@ -39,6 +39,7 @@ class HDBankOTPInputView;
 // The screen owns these closures, and they run only while it is open: they take a bare `this`, never `retained`. Source
 // and amount go in by value, as they are at the press. PaymentRequests.h shows the view model's side. A rule for every
 // payment, such as a question before a large amount, belongs into PaymentAttempt::start, which knows the `record`.
+// Its `amount` includes the fee only in a bank transfer, and no discount or bonus has been taken off.
 struct Payment {
     enum class Order {
         NewCode,    // after a failed Face ID everything starts over, and the PIN confirms a new code
