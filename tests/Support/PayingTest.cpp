@@ -138,6 +138,7 @@ void PayingTest::walk(const PayingScreen& screen, const Outcome& outcome) {
         const bool hasNumber = !shows("--");
         for (int second = 0; hasNumber && outcome.isPaid && shown() == Pending && second < 20; ++second) wait(1);
         EXPECT_EQ(shown(), hasNumber && outcome.isPaid ? Success : Pending);
+        EXPECT_EQ(hostStatus(), int(screen.tellsHost ? statusFor(shown()) : TransactionStatus::NEW));
     }
     EXPECT_EQ(paid(), int(outcome.isPaid));
 }

@@ -321,6 +321,7 @@ TEST_F(TicketPaymentTest, PendingForGoodLeadsHomeAfterFourQueries) {
     EXPECT_FALSE(shows("Liên hệ hỗ trợ"));
     tap(outlet("copyView"));
     EXPECT_EQ(UIPasteboard::string(), label("labelID"));
+    backend().refuse("TransactionDetails", "999");
     wait(40);
     EXPECT_EQ(backend().requests("TransactionDetails").size(), 1 + 4);
     tapAndSettle("Trang chủ");

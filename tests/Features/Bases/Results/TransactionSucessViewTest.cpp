@@ -144,7 +144,7 @@ TEST_F(TransactionSucessViewTest, AFailedLookUpCostsAnAttemptAndTheNextOneSettle
     backend().refuse("TransactionDetails", "999");
     follow();
     wait(20.5);
-    EXPECT_TRUE(shows("Nạp tiền vào ví"));
+    EXPECT_EQ(state(), "support, Hoàn thành, 0");
 }
 
 TEST_F(TransactionSucessViewTest, WithoutATraceNumberNothingIsLookedUp) {

@@ -267,9 +267,11 @@ TEST_F(PackConfirmTest, ARecordThatIsMadeHereNamesTheWalletAndOnlyAsARefusalTheS
 TEST_F(PackConfirmTest, TheScreensChoicePaysAndNotACardThatCameWithThePack) {
     auto pack = packOf(90'000);
     pack.selectedCard = PaymentCard{.bankID = "HDB"};
+    giveBonus(30'000);
     openWith(pack);
+    flipBonus();
     ASSERT_TRUE(asksForPin());
-    EXPECT_EQ(sent("TopupMobilPay", "/method"), "(absent)");
+    EXPECT_EQ(sent("TopupMobilPay", "/method"), R"({"subAccount":true})");
     EXPECT_EQ(sent("TopupMobilPay", "/details/topupPackage"), "30GB - theo tháng");
 }
 
