@@ -207,7 +207,9 @@ void WKWebView::Page::end(const QWebEngineLoadingInfo& info) {
     if (info.status() == LoadStartedStatus) return; // known, unless it is no page's address
     const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
     const bool hasLoaded = isPage || info.status() == LoadSucceededStatus;
-    const bool stays = info.status() == LoadStoppedStatus && state != Blank && state != Asked;
+    constexpr int formIsNeededAgain = -400; // on the way back to the page that it brought: the engine doesn't send it
+    const bool isNoPage = info.status() == LoadStoppedStatus || info.errorCode() == formIsNeededAgain;
+    const bool stays = isNoPage && state != Blank && state != Asked;
     const bool hasFinished = hasLoaded || (stays && state == Arriving);
     if (isPage && info.errorCode() >= 400) tell(&WKNavigationDelegate::webViewDidReceiveHTTPError, info.errorCode());
     setState(hasLoaded || stays ? Shown : Blank);

@@ -23,7 +23,8 @@ public:
     virtual void webViewDidReceiveHTTPError(WKWebView*, int /*statusCode*/) {}
     virtual void webViewDidFinish(WKWebView*) {}
     // A page can't be reached, or breaks off. What is no page, such as a download or the address of an app, leaves the
-    // one that shows as it is, and fails only where there is none.
+    // one that shows as it is, and fails only where there is none. The way back to a page that a form had brought leaves
+    // it too.
     virtual void webViewDidFail(WKWebView*) {}
 };
 

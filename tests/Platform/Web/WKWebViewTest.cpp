@@ -42,7 +42,9 @@ private:
         if (page.startsWith("HTTP/"))
             socket->write(page);
         else if (!page.isNull())
-            socket->write("HTTP/1.1 200 OK\r\nContent-Type: text/html\r\nConnection: close\r\n\r\n" + page);
+            socket->write("HTTP/1.1 200 OK\r\nContent-Type: text/html\r\nCache-Control: no-store\r\n" // as banks do
+                          "Connection: close\r\n\r\n" +
+                          page);
         socket->disconnectFromHost();
     }
 };
@@ -176,6 +178,28 @@ TEST_F(WebViewTest, WhatIsNoPageLeavesTheOneThatShows) {
     view->loadHTMLString(form("http://bank.example/help"), URL("https://operator.example/"));
     EXPECT_TRUE(waitUntil([&] { return delegate->events == "/? started /help? ended failed "; }));
     EXPECT_FALSE(view->hasBeenUsed());
+}
+
+// As on a bank's page for the OTP, whose own "Back" leads to the one for the card. The engine would have to send the
+// card's form again.
+TEST_F(WebViewTest, TheWayBackToWhatAFormHasBroughtLeavesThePageThatShows) {
+    site.pages = {{"/order", form("/card")},
+                  {"/card", "<form method=post action='/otp'></form>"},
+                  {"/otp", "<form method=post action='/done'></form>"},
+                  {"/done", "<p>done"}};
+    load(site.url("/order"), "finished");
+    const struct {
+        const char *script, *events, *shown;
+    } steps[]{{"document.forms[0].submit()", "/otp? started ended finished ", "/otp"},
+              {"history.back()", "/card? started ended ", "/otp"},
+              {"document.forms[0].submit()", "/done? started ended finished ", "/done"}};
+    for (const auto& [script, events, shown] : steps) {
+        delegate->events.clear();
+        view->evaluateJavaScript(script);
+        EXPECT_TRUE(waitUntil([&] { return delegate->events == events; })) << delegate->events.toStdString();
+        EXPECT_EQ(view->url(), site.url(shown));
+    }
+    EXPECT_EQ(site.requests, "GET /order POST /card POST /otp POST /done ");
 }
 
 TEST_F(WebViewTest, TheBrowserNamesTheHostOfThePageThatShows) {
