@@ -9,9 +9,12 @@
 #include "Support/Phone.h"
 #include "Support/TestCase.h"
 
-#include <QCoreApplication>
+#include <QApplication>
+#include <QMouseEvent>
 #include <QTcpServer>
 #include <QTcpSocket>
+#include <QWebEngineProfile>
+#include <QWebEngineView>
 #include <QWidget>
 #include <unistd.h>
 
@@ -213,6 +216,21 @@ TEST_F(WebViewTest, TheBrowserNamesTheHostOfThePageThatShows) {
     EXPECT_TRUE(waitUntil([&] { return phone.shows("localhost"); }));
 }
 
+// After a use, Back from a bank's page asks for the payment's status.
+TEST_F(WebViewTest, APressATouchAndAKeyAreUses) {
+    site.pages = {{"/page", "<p>page"}};
+    QMouseEvent press(QEvent::MouseButtonPress, {1, 1}, {1, 1}, Qt::LeftButton, Qt::LeftButton, {});
+    QTouchEvent touch(QEvent::TouchBegin, QPointingDevice::primaryPointingDevice());
+    QKeyEvent key(QEvent::KeyPress, Qt::Key_Return, {});
+    for (QEvent* event : std::initializer_list<QEvent*>{&press, &touch, &key}) {
+        load(site.url("/page"), "finished");
+        EXPECT_FALSE(view->hasBeenUsed());
+        for (auto* widget : QApplication::allWidgets())
+            if (qobject_cast<QWebEngineView*>(widget)) QCoreApplication::sendEvent(widget->focusProxy(), event);
+        EXPECT_TRUE(view->hasBeenUsed()) << event->type();
+    }
+}
+
 TEST_F(WebViewTest, EachUserStartsCleanAndTheBrowserHasCookiesOfItsOwn) {
     site.pages = {{"/page", "<script>webkit.messageHandlers.onClose.postMessage(document.cookie);"
                             "document.cookie = 'bank=1'</script>"}};
@@ -221,6 +239,9 @@ TEST_F(WebViewTest, EachUserStartsCleanAndTheBrowserHasCookiesOfItsOwn) {
         view = std::make_shared<WKWebView>(QRectF(), WKWebViewConfiguration{controller, isBrowser});
         view->navigationDelegate = delegate;
         load(site.url("/page"), "finished");
+        for (auto* widget : QApplication::allWidgets())
+            if (const auto* browser = qobject_cast<QWebEngineView*>(widget))
+                EXPECT_TRUE(browser->page()->profile()->isOffTheRecord()) << "cookies reach the disk";
         return delegate->messages.empty() ? "none" : JSON::encode(delegate->messages[0].body);
     };
     EXPECT_EQ(cookies(false), "\"\"");
