@@ -3,7 +3,6 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/URLSession.h"
 #include "Platform/UIKit/UIApplication.h"
-#include "Platform/UIKit/UIWindow.h"
 
 #include <QChildEvent>
 #include <QCoreApplication>
@@ -49,13 +48,22 @@ Store openStore(bool isBrowser) {
     return store;
 }
 
+// All pages go with it.
+QObject*& lifetime() {
+    static auto* lifetime = new QObject;
+    return lifetime;
+}
+
+void endPages() { delete std::exchange(lifetime(), new QObject); }
+
 // At the app's end pages must be gone before their stores, and those before what the engine draws with. What is
-// registered last runs first, so this is called when the engine is at work.
+// registered last runs first, so this is called when the engine has begun to load. But none of it runs for a host that
+// never deletes its QApplication: there, pages go when it quits.
 void registerEnd() {
     static const bool isRegistered = [] {
+        QObject::connect(qApp, &QCoreApplication::aboutToQuit, endPages);
         qAddPostRoutine([] {
-            UIWindow::setKey(nullptr);
-            QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+            endPages();
             stores() = {};
         });
         return true;
@@ -170,11 +178,13 @@ void WKWebView::Page::open(const URLRequest& request) {
     startOver(URL());
     timeout.start(int(request.timeoutInterval * 1000));
     load(request.url.qurl());
+    registerEnd();
 }
 
 void WKWebView::Page::open(const QString& html, const URL& baseURL) {
     startOver(baseURL);
     setHtml(html, baseURL.qurl());
+    registerEnd();
 }
 
 // --- The course of a navigation
@@ -192,7 +202,6 @@ void WKWebView::Page::setState(State next) {
 }
 
 void WKWebView::Page::goOn() {
-    registerEnd();
     if (state == Shown && url() != baseURL.qurl()) hasBeenUsed = true; // a text of ours may lead on by itself
     if (state == Blank) setState(Asked);
     if (state == Shown) setState(GoingOn);
@@ -290,6 +299,7 @@ WKWebView::Page* WKWebView::openPage() {
     auto* widget = new QWebEngineView(page, nullptr);
     widget->installEventFilter(page);
     page->setParent(widget);
+    QObject::connect(lifetime(), &QObject::destroyed, widget, [widget] { delete widget; });
     widget->setContextMenuPolicy(Qt::NoContextMenu);
     setWidget(widget);
     return page;

@@ -285,6 +285,22 @@ TEST_F(WebViewTest, OpensNothingButSafePages) {
     ServerTrust::anchors.clear();
 }
 
+TEST_F(WebViewTest, TheAppCanEndWhileItsFirstPageStarts) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe"); // each in a process of its own
+    const std::function<void()> loads[]{[&] { view->load({.url = site.url("/page")}); },
+                                        [&] { view->loadHTMLString("<p>page", URL("https://operator.example/")); }};
+    for (const auto& load : loads) {
+        const auto endApp = [&] {
+            load();
+            QCoreApplication::processEvents();
+            qApp->~QApplication();
+            rmdir(qgetenv("XDG_DATA_HOME")); // main() doesn't come to it
+            _exit(0);
+        };
+        EXPECT_EXIT(endApp(), testing::ExitedWithCode(0), "");
+    }
+}
+
 TEST_F(WebViewTest, WhereTheEngineWouldEndTheProcessALoadFails) {
     const auto expectFailure = [&](const char* setting) {
         testing::internal::CaptureStderr();
