@@ -192,8 +192,9 @@ TEST_F(FlowsTest, LateAnswersForOneUserChangeNothingOfTheNext) {
     model->requestForgotPIN("OTP", ignore);
 
     auto& kit = *ZPay::shared().operator->();
+    kit.LINKED_BANK.emplace();
     kit.signIn({"0907654321", "other", "key", "PARTNER"});
-    EXPECT_FALSE(kit.userProfile || kit.SUPPORT_BANK || kit.APP_CONFIG);
+    EXPECT_FALSE(kit.userProfile || kit.LINKED_BANK || kit.SUPPORT_BANK || kit.APP_CONFIG);
     kit.userProfile.edit([](auto& profile) { profile.emplace().userID = "0907654321"; });
     kit.TempRequestForgotPasscode.emplace().authCode = "the next user's";
     kit.APP_CONFIG_TEMPLATE.emplace();
@@ -203,6 +204,9 @@ TEST_F(FlowsTest, LateAnswersForOneUserChangeNothingOfTheNext) {
     EXPECT_EQ(kit.TempRequestForgotPasscode->authCode, "the next user's");
     EXPECT_TRUE(kit.APP_CONFIG_TEMPLATE);
     EXPECT_FALSE(kit.LINKED_BANK || kit.SUPPORT_BANK || kit.IBFT_BANKS || kit.APP_CONFIG);
+
+    kit.signIn({"0907654321", "other", "key", "ZUVELAPAY"});
+    EXPECT_FALSE(kit.userProfile) << "with the same phone, but at another tenant";
 }
 
 }
