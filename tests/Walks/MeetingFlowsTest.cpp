@@ -209,4 +209,58 @@ TEST_F(FlowsTest, LateAnswersForOneUserChangeNothingOfTheNext) {
     EXPECT_FALSE(kit.userProfile) << "with the same phone, but at another tenant";
 }
 
+// --- Questions of the host's
+
+class QuestionsTest : public HostTest {
+protected:
+    void askForSources(std::function<void()> next = {}) {
+        auto question = session();
+        question["amount"] = 50'000;
+        ZPay::shared().getMerchantSof(question, [this, next](const ResponseMerchantSof& sources) {
+            answers += sources.isSuccess ? "sources" : "none";
+            if (next) next();
+        });
+    }
+    void askForBalance(std::function<void()> next = {}) {
+        ZPay::shared().getWalletBalance(
+            {{"phone", phone}, {"accessToken", "token"}, {"tenantId", tenant}, {"clientKey", Backend::clientKey}},
+            [this, next](const QString& balance) {
+                answers += balance.contains("true") ? "balance" : "none";
+                if (next) next();
+            });
+    }
+    void leaveFlow() {
+        ZPay::shared()->onCloseController({{Report::exitSDK, true}});
+        settle();
+        EXPECT_TRUE(isHostFree());
+    }
+
+    const QString otherPhone = "0907654321";
+    QStringList answers;
+};
+
+TEST_F(QuestionsTest, NobodyHearsOfTheNextUsersCards) {
+    for (const auto* step : {"PROFILE", "APP_CONFIG", "GET_SUPPORT_BANK_LIST"}) {
+        SCOPED_TRACE(step);
+        phone = "0901234567";
+        const auto before = backend().requests(step).size();
+        askForSources();
+        ASSERT_TRUE(waitUntil([&] { return backend().requests(step).size() > before; }));
+        phone = otherPhone;
+        enter(ZP_LINKBANK);
+        EXPECT_EQ(std::exchange(answers, {}), QStringList{"none"});
+        leaveFlow();
+    }
+}
+
+TEST_F(QuestionsTest, AFailedOneLeavesThePaymentItsPin) {
+    toPin(*this);
+    backend().refuse("PROFILE", "999");
+    askForSources();
+    settle();
+    EXPECT_EQ(answers, QStringList{"none"});
+    enterPin();
+    EXPECT_EQ(ledgerOf(100'000), QStringList{"SUCCESS"});
+}
+
 }

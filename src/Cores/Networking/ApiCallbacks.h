@@ -33,11 +33,13 @@ template <class Data> auto anyFor(std::function<void(std::any)> callback) {
     });
 }
 
-// For what the session keeps of an answer: nothing once another user has taken the place of this one.
-template <class Keep> auto forPresentUser(Keep keep) {
+// Later work for the user who is signed in now, such as keeping an answer or sending the next request. Once another one
+// has taken their place, only `otherwise` runs.
+template <class Work> auto forPresentUser(Work work, std::function<void()> otherwise = {}) {
     const UserSession& user = *ZPay::shared().operator->();
-    return [keep = std::move(keep), user](const auto&... answer) {
-        if (ZPay::shared()->isSameUser(user)) keep(answer...);
+    return [work = std::move(work), otherwise = std::move(otherwise), user](const auto&... values) {
+        if (ZPay::shared()->isSameUser(user)) return work(values...);
+        if (otherwise) otherwise();
     };
 }
 

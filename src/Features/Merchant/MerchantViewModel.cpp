@@ -1,5 +1,6 @@
 #include "Features/Merchant/MerchantViewModel.h"
 
+#include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/Alerts/ErrorMessage.h"
 #include "Features/Bases/Amounts/AmountLimits.h"
@@ -76,8 +77,11 @@ void MerchantViewModel::getListSof(const QString& tenant, const QString& amount,
             banks ? loadSources() : callback(failure(messageOf(error)));
         });
     });
-    getUserProfile([=](const auto& profile, const auto& error) {
-        if (profile) return updateConfiguration(loadBanks);
+    // It goes on without a configuration too, but never with the next user's cards.
+    const auto goOn = forPresentUser(loadBanks, [=] { callback(failure(da_co_loi_xay_ra_vui_long_thu_lai_sau())); });
+    // A flow that is open needs its profile, also when this question fails.
+    refreshUserProfile([=](const auto& profile, const auto& error) {
+        if (profile) return updateConfiguration(goOn);
         callback(failure(error ? error->errMessage : da_co_loi_xay_ra_vui_long_thu_lai_sau()));
     });
 }

@@ -66,7 +66,7 @@ void BaseViewModel::setPin(const QString& pin, DoneCallback callback) {
             retained(this, [this, callback](const std::optional<QString>& body, const std::optional<AppError>& error) {
                 const bool hasOneAlready = error && error->errorCode == "105";
                 if (hasOneAlready)
-                    return getUserProfile([callback](const auto& profile, const auto& error) {
+                    return refreshUserProfile([callback](const auto& profile, const auto& error) {
                         callback(profile && profile->passcode, error);
                     });
                 const bool isDone = hasSucceeded(body, error);

@@ -124,6 +124,9 @@ TEST_F(BaseViewModelTest, ANewPinIsProvenWithTheUsersId) {
     EXPECT_EQ(ended([&] { model->setPin("111111", done); }), "value");
     backend().change("PROFILE", R"({"resData":{"passcode":false}})");
     EXPECT_EQ(ended([&] { model->setPin("111111", done); }), "nothing");
+    backend().refuse("PROFILE", "999");
+    EXPECT_EQ(ended([&] { model->setPin("111111", done); }), "999");
+    EXPECT_TRUE(kit->userProfile) << "no PIN would be right any more";
 }
 
 TEST_F(BaseViewModelTest, AForgottenPinIsReplaced) {
