@@ -62,8 +62,8 @@ void ZPay::getWalletBalance(const Texts& host, TextCallback callback) {
     const auto answer = [kit = session, callback](const std::optional<ResponseAccountBalance>& balance) {
         Dictionary values{{"isSuccess", balance.has_value()}};
         if (balance) values.insert("balance", balance->balance);
+        if (!isInUse(*kit)) kit->clearSession(); // first: the host may open its next flow or page from the callback
         callback(QString::fromUtf8(JSON::encodeAny(values).value_or(QByteArray())));
-        if (!isInUse(*kit)) kit->clearSession();
     };
     const auto refuse = [answer] { answer(std::nullopt); };
     for (const auto* key : {"phone", "accessToken", "tenantId", "clientKey"}) {

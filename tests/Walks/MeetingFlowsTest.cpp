@@ -1,7 +1,10 @@
 #include "Backend/Services/PaymentService.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/UIKit/UIApplication.h"
 #include "Support/BankPage.h"
+#include "Supports/Services/NotificationNames.h"
+#include "Supports/Texts/String+Texts.h"
 #include "Walks/HostTest.h"
 
 namespace {
@@ -261,6 +264,41 @@ TEST_F(QuestionsTest, AFailedOneLeavesThePaymentItsPin) {
     EXPECT_EQ(answers, QStringList{"none"});
     enterPin();
     EXPECT_EQ(ledgerOf(100'000), QStringList{"SUCCESS"});
+}
+
+TEST_F(QuestionsTest, TheHostMayGoOnFromAnyCallback) {
+    using Next = std::function<void()>;
+    const std::pair<const char*, std::function<void(const Next&)>> callbacks[]{
+        {"balance", [this](const Next& next) { askForBalance(next); }},
+        {"refused balance", [](const Next& next) { ZPay::shared().getWalletBalance({}, [=](auto) { next(); }); }},
+        {"sources", [this](const Next& next) { askForSources(next); }},
+        {"flow", [this](const Next& next) {
+             ZPay::shared().showZPLinkBank(session(), [=](auto...) { next(); });
+             settle();
+             ZPay::shared()->onCloseController({{Report::exitSDK, true}});
+         }}};
+    for (const auto& [name, callback] : callbacks) {
+        SCOPED_TRACE(name);
+        phone = "0901234567";
+        callback([] { ZPay::shared().showPasswordAndSecurity(); });
+        settle();
+        EXPECT_EQ(topScreen(), "PasswordAndSecurityViewController");
+        NotificationCenter::defaultCenter().post(NSNotificationName::tokenExpire);
+        settle();
+        EXPECT_TRUE(shows(String::session_expired_message()));
+        tapAndSettle(String::dong());
+        EXPECT_TRUE(isHostFree());
+
+        callback([this] {
+            phone = otherPhone;
+            answers.clear();
+            askForBalance([this] { askForSources([this] { order(100'000); }); });
+        });
+        settle();
+        EXPECT_EQ(answers, (QStringList{"balance", "sources"}));
+        EXPECT_EQ(topScreen(), "XQATicketPaymentViewController");
+        leaveFlow();
+    }
 }
 
 }
