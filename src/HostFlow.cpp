@@ -49,6 +49,10 @@ void HostFlow::startOver() {
 void HostFlow::begin(Answer callBackEndFlow) {
     this->callBackEndFlow = std::move(callBackEndFlow);
     UIApplication::shared().keyWindow(); // is now the one that is active
+    // A host that has just started may show its first one right after the call.
+    DispatchQueue::main().async([keep = shared(this)] {
+        if (keep->isCurrent() && !UIApplication::shared().keyWindow()) keep->end();
+    });
     NotificationCenter::defaultCenter().addObserver(
         shared_from_this(),
         [this](const Notification&) {

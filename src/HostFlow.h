@@ -13,8 +13,8 @@ class Balances;
 //     begins   An entry point puts a new one in place of the last, which it ends if it is still open. The start-up
 //              screen opens in the host's active window, and from there the others.
 //     goes on  The screens tell here how their payments stand.
-//     ends     The start-up screen reports "exitSDK", another flow begins, or the host's window goes. Whichever comes
-//              first closes what still shows and answers the host, once.
+//     ends     The start-up screen reports "exitSDK", another flow begins, or the host's window goes or isn't there.
+//              Whichever comes first closes what still shows and answers the host, once.
 //
 // So nothing is reset member by member, and what comes late reaches a flow that is over: who may have to wait keeps the
 // flow that it began in. Between two flows there is one that no host waits for: the pages that a host opens alone run

@@ -2,6 +2,7 @@
 #include "Features/Bases/Sources/MerchantSofLoader.h"
 #include "Platform/Devices/Reachability.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/UIKit/UIWindow.h"
 #include "Support/BackendTest.h"
 #include "Support/StandIns.h"
 #include "Supports/Configuration/Settings.h"
@@ -30,7 +31,9 @@ protected:
     ZPayQueriesTest() {
         ZPay::shared() = ZPay();
         preferences.clear(PreferencesKey::BEAR_TOKEN);
+        UIWindow::setKey(std::make_shared<UIWindow>());
     }
+    ~ZPayQueriesTest() override { UIWindow::setKey(nullptr); }
     QString balance(const ZPay::Texts& host) {
         QString answer;
         ZPay::shared().getWalletBalance(host, [&](const QString& text) { answer = text; });

@@ -301,4 +301,26 @@ TEST_F(QuestionsTest, TheHostMayGoOnFromAnyCallback) {
     }
 }
 
+// --- A host without a window
+
+TEST_F(QuestionsTest, AFlowThatNobodyCanSeeIsAnsweredAtOnce) {
+    const std::function<void()> ways[]{[this] { windows.back()->hide(); }, [this] { windows.clear(); }};
+    for (const auto& way : ways) {
+        way();
+        advance(1);
+        order(100'000);
+        EXPECT_EQ(hostHeard, QStringList());
+        advance();
+        EXPECT_EQ(std::exchange(hostHeard, {}), QStringList{"false, 2, false, false, false"});
+        phone = otherPhone;
+        askForBalance();
+        settle();
+        EXPECT_EQ(std::exchange(answers, {}), QStringList{"balance"});
+    }
+    order(100'000);
+    openWindow(); // only now, in the same turn
+    settle();
+    EXPECT_EQ(topScreen(), "XQATicketPaymentViewController");
+}
+
 }

@@ -127,7 +127,7 @@ std::shared_ptr<UIWindow> UIApplication::keyWindow() {
     if (window && !window->hasWidget()) window = nullptr; // it went with the host's
     if (window && window->isTaken()) return window;
     auto* host = hostWidget();
-    if (!host) return window;
+    if (!host) return nullptr;
     if (!window) {
         window = std::make_shared<HostWindow>(host->size());
         UIWindow::setKey(window);
