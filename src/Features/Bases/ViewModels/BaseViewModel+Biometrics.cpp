@@ -1,5 +1,6 @@
 #include "Cores/Networking/API/Requests/RequestBiometricRegisterAuth.h"
 #include "Cores/Networking/API/Responses/ResponseBiometricRegisterAuth.h"
+#include "Cores/Networking/ApiCallbacks.h"
 #include "Cores/Networking/ApiService.h"
 #include "Features/Bases/ViewModels/BaseViewModel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -55,9 +56,11 @@ void switchOff(const RequestBiometricDeactive& request, bool isOwn, const BaseVi
 
 void BaseViewModel::calApiRegisterFaceId(bool isActive,
                                          std::function<void(std::optional<QString>, std::optional<QString>)> callback) {
+    const auto failed = [callback] { callback(std::nullopt, reason(std::nullopt)); };
     const auto registerKey = [=](const std::optional<RSAKey::Pair>& pair) {
+        if (pair) forgetRegistration(); // whoever's it is, it can't be used with the new key
         const auto publicKey = EncryptUtils::getPublicKey(pair);
-        if (publicKey.isEmpty()) return callback(std::nullopt, reason(std::nullopt));
+        if (publicKey.isEmpty()) return failed();
         ApiService::BiometricRegisterAuth(
             RequestBiometricRegisterAuth{EncryptUtils::getDeviceID(), publicKey, isActive})
             .requestRawBody([callback](const auto&, const auto& error) {
@@ -69,7 +72,7 @@ void BaseViewModel::calApiRegisterFaceId(bool isActive,
                 callback(std::nullopt, reason(error));
             });
     };
-    DispatchQueue::global([registerKey] {
+    DispatchQueue::global([registerKey = forPresentUser(registerKey, failed)] {
         const auto pair = RSAKey::make(); // takes long enough to be seen
         DispatchQueue::main().async([registerKey, pair] { registerKey(pair); });
     });
@@ -85,7 +88,9 @@ void BaseViewModel::calllApiVerifyFaceId(const QString& authCode, const QString&
             if (mayRetry) --retryLeftActiveFaceId;
 
             const auto answer = responseWith<ResponseBiometricVerify>(getString(body));
-            if (!answer || !answer->token) return callback(false, reason(error), mayRetry);
+            // The start of a flow throws away a key that no registration belongs to yet.
+            if (!answer || !answer->token || EncryptUtils::getPrivateKey().isEmpty())
+                return callback(false, reason(error), mayRetry);
             keychain().set(*answer->token, Const::Keychain::ACTIVATED_FACEID_SERVER_TOKEN(),
                            [&](bool isKept) { callback(isKept, isKept ? std::nullopt : reason(std::nullopt), false); });
         }));

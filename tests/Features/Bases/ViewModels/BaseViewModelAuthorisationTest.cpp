@@ -122,6 +122,34 @@ TEST_F(AuthorisationTest, AnotherUsersRegistrationIsReplaced) {
     EXPECT_FALSE(preferences.getString("IS_ACTIVATED_FACEID_0907") || preferences.getString(BIOMETRIC_PHONE));
 }
 
+TEST_F(AuthorisationTest, ARegistrationEndsWithItsUsersSessionAndSparesTheNextOnes) {
+    const auto key = Const::Keychain::ACTIVATED_PRIVATE_KEY();
+    const QString next = R"({"token":"","id":"0907654321","deviceId":"","isActived":true})";
+    keychain.set(QString("the next user's"), key);
+    keychain.set(next, Const::Keychain::BIOMETRIC_INFO());
+    const UserSession user = *kit;
+    const auto leave = [&] { kit->signIn({"0907654321", user.BEAR_TOKEN, user.CLIENT_KEY, user.TENANT_ID}); };
+    const auto registerAnd = [&](const std::function<void()>& meanwhile) {
+        return ended([&] {
+            model->calApiRegisterFaceId(true, [this](const auto& code, const auto& text) { done(bool(code), text); });
+            meanwhile();
+        });
+    };
+    EXPECT_EQ(registerAnd(leave), generic) << "while the key is being made";
+    EXPECT_TRUE(backend().requests("BiometricRegisterAuth").isEmpty());
+    EXPECT_EQ(keychain.string(key), "the next user's");
+    EXPECT_TRUE(keychain.biometricInfo());
+
+    kit->signIn(user);
+    signIn();
+    EXPECT_EQ(registerAnd([&] {
+                  EXPECT_TRUE(waitUntil([&] { return keychain.string(key) != "the next user's"; }));
+                  leave();
+              }),
+              generic);
+    EXPECT_FALSE(keychain.biometricInfo()) << "it would sign with a key that isn't theirs";
+}
+
 TEST_F(AuthorisationTest, TheRegistrationsCodeComesWithARefusalOnly) {
     const std::pair<QByteArray, QString> cases[]{
         {R"({"resCode":"100","errMessage":"PIN","resData":{"authCode":"A"}})", "PIN"},
@@ -147,6 +175,9 @@ TEST_F(AuthorisationTest, AWrongPinMayBeRetriedFourTimes) {
     backend().answer("BiometricVerify", {.body = R"({"resCode":"000","resData":{}})"});
     EXPECT_EQ(verified(), generic);
     backend().answer("BiometricVerify", {.body = R"({"resCode":"000","resData":{"token":"A"}})"});
+    EXPECT_EQ(verified(), generic) << "the key has gone meanwhile";
+    keychain.set(QString("key"), Const::Keychain::ACTIVATED_PRIVATE_KEY());
+    EXPECT_EQ(verified(), "value");
     QFile::remove(folder.filePath("keychain"));
     QDir(folder.path()).mkpath("keychain/full"); // no file can take its place
     EXPECT_EQ(verified(), generic) << "the token wasn't kept";
