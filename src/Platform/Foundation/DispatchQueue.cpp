@@ -1,8 +1,8 @@
 #include "Platform/Foundation/DispatchQueue.h"
 
+#include <QBasicTimer>
 #include <QCoreApplication>
 #include <QThreadPool>
-#include <QTimerEvent>
 #include <chrono>
 #include <cmath>
 #include <limits>
@@ -15,19 +15,19 @@ public:
 
     bool event(QEvent* event) override {
         if (event->type() != QEvent::User && event->type() != QEvent::Timer) return QObject::event(event);
-        if (timer) killTimer(timer);
-        timer = 0;
+        timer.stop();
         auto& queue = DispatchQueue::main();
         queue.runDue();
         std::lock_guard lock(queue.mutex);
         if (queue.isHeld || queue.waiting.empty()) return true;
         const qint64 wait = queue.waiting.begin()->first.first - queue.now();
-        timer = startTimer(int(std::clamp<qint64>((wait + 999'999) / 1'000'000, 0, 60'000)), Qt::PreciseTimer);
+        // It runs already if there was an event loop within that work, and is started afresh.
+        timer.start(int(std::clamp<qint64>((wait + 999'999) / 1'000'000, 0, 60'000)), Qt::PreciseTimer, this);
         return true;
     }
 
 private:
-    int timer = 0;
+    QBasicTimer timer;
 };
 
 DispatchQueue& DispatchQueue::main() {
@@ -100,6 +100,8 @@ void DispatchQueue::holdClock() {
     heldNow = now();
     isHeld = true;
 }
+
+void DispatchQueue::releaseClock() { isHeld = false; }
 
 void DispatchQueue::advance(double seconds) {
     const qint64 end = heldNow + std::llround(seconds * 1e9);

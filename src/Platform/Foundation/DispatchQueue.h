@@ -28,6 +28,7 @@ public:
 
     // Stops the clock: from now on only `advance` moves it and runs work, in order, also what is posted meanwhile.
     void holdClock();
+    void releaseClock(); // it shows the real time again
     void advance(double seconds = 0);
 
     // Drops all waiting work, unrun. For a test's end.

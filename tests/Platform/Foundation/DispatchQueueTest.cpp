@@ -4,6 +4,8 @@
 #include "Platform/Foundation/Timer.h"
 #include "Support/TestCase.h"
 
+#include <QCoreApplication>
+#include <QDeadlineTimer>
 #include <thread>
 
 TEST(DispatchQueue, RunsInOrderOfDueTimeThenOfPosting) {
@@ -30,6 +32,31 @@ TEST(DispatchQueue, WorkerThreadsMayPost) {
     for (int i = 0; i < 4; ++i)
         DispatchQueue::global([&] { DispatchQueue::main().async([&] { ++answers; }); });
     EXPECT_TRUE(waitUntil([&] { return answers == 4; }));
+}
+
+TEST(DispatchQueue, AnEventLoopWithinWorkLeavesNoTimerBehind) {
+    struct Counter : QObject {
+        bool eventFilter(QObject* receiver, QEvent* event) override {
+            if (event->type() == QEvent::User && !runner) runner = receiver; // the queue's first call
+            if (event->type() == QEvent::Timer && receiver == runner) ++timers;
+            return false;
+        }
+        QObject* runner = nullptr;
+        int timers = 0;
+    } counter;
+    auto& queue = DispatchQueue::main();
+    queue.clear();
+    queue.releaseClock();
+    qApp->installEventFilter(&counter);
+    bool isDone = false;
+    queue.async([&] {
+        queue.asyncAfter(0.002, [&] { isDone = true; });
+        QCoreApplication::processEvents();
+    });
+    for (const QDeadlineTimer end(250); !end.hasExpired();) QCoreApplication::processEvents();
+    queue.holdClock();
+    EXPECT_TRUE(isDone);
+    EXPECT_LT(counter.timers, 10);
 }
 
 TEST(Timer, TicksAfterFullIntervalsUntilInvalidated) {
