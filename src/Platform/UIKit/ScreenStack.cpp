@@ -238,8 +238,10 @@ void ScreenStack::tellControllers() {
     const auto old = std::exchange(showing, {visible.begin(), visible.end()});
     for (const auto& weak : old) {
         const auto controller = weak.lock();
-        if (controller && std::find(visible.begin(), visible.end(), controller) == visible.end())
-            controller->viewWillDisappear();
+        if (!controller || std::find(visible.begin(), visible.end(), controller) != visible.end()) continue;
+        // One that leaves while it still comes in never appears.
+        std::erase_if(appearing, [&](const auto& coming) { return coming.lock() == controller; });
+        controller->viewWillDisappear();
     }
     std::vector<std::shared_ptr<UIViewController>> shown;
     for (const auto& weak : old) shown.push_back(weak.lock());

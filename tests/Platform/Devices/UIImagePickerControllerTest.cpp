@@ -1,5 +1,6 @@
 #include "Platform/Devices/UIImagePickerController.h"
 
+#include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/FakeCamera.h"
 #include "Support/TestCase.h"
@@ -82,6 +83,14 @@ TEST_F(ImagePicker, AsksNoMoreWhileItsDelegateIsBusyWithAPicture) {
     std::exchange(library->answer, nullptr)({.image = picture(20)});
     advance(1);
     EXPECT_EQ(delegate->picked, QStringList{"20"});
+    EXPECT_FALSE(library->answer);
+}
+
+TEST_F(ImagePicker, AsksNothingWhenItGoesBeforeItHasComeIn) {
+    root->present(picker);
+    advance(0.1);
+    window->screens().closeAbove(*root);
+    advance(1);
     EXPECT_FALSE(library->answer);
 }
 
