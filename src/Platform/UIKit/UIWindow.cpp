@@ -82,7 +82,7 @@ public:
         const QWidget* widget = this;
         connect(qApp, &QApplication::focusChanged, this, [widget, weak = this->window](QWidget*, QWidget* focused) {
             const auto window = weak.lock();
-            if (window && widget->isAncestorOf(focused)) window->setFirstResponder(nullptr);
+            if (window && focused != widget && widget->isAncestorOf(focused)) window->setFirstResponder(nullptr);
         });
     }
     ~Container() override {

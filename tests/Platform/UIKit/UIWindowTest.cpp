@@ -47,6 +47,13 @@ TEST(UIWindow, KeysThatAWebPageLeavesReachNoField) {
     widget->activateWindow();
     field->becomeFirstResponder();
     ASSERT_TRUE(waitUntil([&] { return widget->hasFocus(); }));
+    QWidget other;
+    other.show();
+    other.activateWindow();
+    ASSERT_TRUE(waitUntil([&] { return !widget->hasFocus(); }));
+    widget->activateWindow();
+    ASSERT_TRUE(waitUntil([&] { return widget->hasFocus(); }));
+    EXPECT_TRUE(field->isFirstResponder()) << "a look at another window changes nothing";
     page->setFocus();
     QKeyEvent key(QEvent::KeyPress, Qt::Key_1, Qt::NoModifier, "1");
     QCoreApplication::sendEvent(page, &key);
