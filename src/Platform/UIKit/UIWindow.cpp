@@ -114,7 +114,8 @@ private:
     std::weak_ptr<UIWindow> window;
 };
 
-static std::shared_ptr<UIWindow> keyWindow;
+// Never destroyed: a host may end its process without ending its QApplication, and widgets can't go that late.
+static auto& keyWindow = *new std::shared_ptr<UIWindow>;
 
 UIWindow::UIWindow(const QSizeF& size) : stack(std::make_unique<ScreenStack>(*this)) { setFrame({QPointF(), size}); }
 

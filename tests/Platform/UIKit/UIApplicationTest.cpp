@@ -6,6 +6,7 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
+#include <QDir>
 #include <QWidget>
 
 TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
@@ -40,6 +41,19 @@ TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
     host.reset();
     EXPECT_FALSE(UIApplication::shared().keyWindow() == window);
     UIWindow::setKey(nullptr);
+}
+
+TEST(UIApplication, AHostMayEndItsProcessUnderTheKit) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto end = [] {
+        QDir(qEnvironmentVariable("XDG_DATA_HOME")).removeRecursively(); // made for this process
+        auto* host = new QWidget;
+        host->show();
+        UIApplication::shared().keyWindow()->rootViewController()->present(std::make_shared<UIViewController>());
+        waitUntil([&] { return host->underMouse(); }); // as a rule that is so
+        std::exit(0);
+    };
+    EXPECT_EXIT(end(), testing::ExitedWithCode(0), "");
 }
 
 TEST(UIApplication, EachFlowOpensInTheWindowThatIsActiveThen) {
