@@ -39,6 +39,7 @@ class HostWindow : public UIWindow {
 public:
     explicit HostWindow(const QSizeF& size) : UIWindow(size) {}
     ~HostWindow() override {
+        follower = nullptr; // the focus moves while the widget goes
         if (hasWidget()) delete widget();
     }
 
@@ -52,8 +53,10 @@ protected:
 
 private:
     void showWhileNeeded();
+    void keepFocus();
 
-    QPointer<QWidget> focused; // in the host's window, before the kit came
+    QPointer<QWidget> focused; // in the host's window, but for the kit
+    bool isTakingFocus = false;
     std::unique_ptr<Follower> follower;
 };
 
@@ -64,6 +67,7 @@ void HostWindow::cover(QWidget* host) {
     widget->setParent(host);
     widget->setGeometry(host->rect());
     follower = std::make_unique<Follower>(widget, host);
+    QObject::connect(qApp, &QApplication::focusChanged, follower.get(), [this] { keepFocus(); });
     showWhileNeeded();
 }
 
@@ -91,6 +95,21 @@ void HostWindow::showWhileNeeded() {
     } else if (focused) {
         focused->setFocus();
     }
+}
+
+// What is typed must not get into a field under the kit. The host may give that the focus meanwhile, and when a web
+// page goes that had it, nobody has it. What the host lays over the kit keeps it.
+void HostWindow::keepFocus() {
+    if (!hasWidget() || !widget()->isVisible()) return;
+    QWidget* host = widget()->parentWidget();
+    QWidget* owner = host->focusWidget();
+    QObject* place = owner;
+    while (place && place->parent() != host) place = place->parent();
+    if (host->children().indexOf(place) >= host->children().indexOf(widget())) return;
+    if (std::exchange(isTakingFocus, true)) return; // the host insists
+    if (owner) focused = owner;
+    widget()->setFocus();
+    isTakingFocus = false;
 }
 
 QWidget* hostWidget() {

@@ -77,6 +77,7 @@ public:
     explicit Container(std::weak_ptr<UIWindow> window) : window(std::move(window)) {
         setFocusPolicy(Qt::StrongFocus);
         setAttribute(Qt::WA_InputMethodEnabled);
+        setAttribute(Qt::WA_NoMousePropagation); // a right click would open a menu of the host's
         // When a web page gets the keys, those that it doesn't use come here, and must not get into a field.
         // The focus also changes while the widget is destroyed, when its own members are gone.
         const QWidget* widget = this;
@@ -93,10 +94,13 @@ protected:
     void resizeEvent(QResizeEvent*) override {
         if (const auto window = this->window.lock()) window->setFrame(rect());
     }
+    // What nobody here uses ends here too: in a widget of the host's around this one, Tab would lead to a field under
+    // the kit, and Escape would close a dialog.
     void keyPressEvent(QKeyEvent* event) override {
-        const auto window = this->window.lock();
-        if (!window || !window->key(*event)) QWidget::keyPressEvent(event);
+        if (const auto window = this->window.lock()) window->key(*event);
+        event->accept();
     }
+    void keyReleaseEvent(QKeyEvent* event) override { event->accept(); }
     void inputMethodEvent(QInputMethodEvent* event) override {
         const auto window = this->window.lock();
         if (const auto receiver = window ? window->keyReceiver() : nullptr) receiver->inputMethod(*event);

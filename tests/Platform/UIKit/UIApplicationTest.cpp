@@ -6,8 +6,12 @@
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
 
+#include <QApplication>
+#include <QContextMenuEvent>
+#include <QDialog>
 #include <QDir>
-#include <QWidget>
+#include <QKeyEvent>
+#include <QLineEdit>
 
 TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
     EXPECT_FALSE(UIApplication::shared().keyWindow());
@@ -40,6 +44,59 @@ TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
     field.setParent(nullptr);
     host.reset();
     EXPECT_FALSE(UIApplication::shared().keyWindow() == window);
+    UIWindow::setKey(nullptr);
+}
+
+TEST(UIApplication, NothingGetsThroughToTheHostUnderTheKit) {
+    struct Host : QDialog {
+        bool event(QEvent* event) override {
+            const auto type = event->type();
+            if (type == QEvent::KeyPress || type == QEvent::KeyRelease || type == QEvent::ContextMenu) reached << type;
+            return QDialog::event(event);
+        }
+        QList<QEvent::Type> reached;
+    } host;
+    QLineEdit field(&host);
+    host.show();
+    host.activateWindow();
+    ASSERT_TRUE(waitUntil([&] { return host.isActiveWindow(); }));
+    const auto window = UIApplication::shared().keyWindow();
+    const auto screen = std::make_shared<UIViewController>();
+    window->rootViewController()->present(screen);
+    advance(1);
+    auto* kit = window->widget();
+
+    auto* page = new QWidget(window->surface(screen->view().get()));
+    page->show();
+    for (auto* receiver : {kit, page}) {
+        receiver->setFocus();
+        for (const int key : {Qt::Key_Tab, Qt::Key_Backtab, Qt::Key_Return, Qt::Key_Escape, Qt::Key_1})
+            for (const auto type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+                QKeyEvent event(type, key, Qt::NoModifier);
+                event.ignore(); // so far
+                QCoreApplication::sendEvent(receiver, &event);
+            }
+        QContextMenuEvent menu(QContextMenuEvent::Mouse, {1, 1});
+        QCoreApplication::sendEvent(receiver, &menu);
+        EXPECT_EQ(host.focusWidget(), receiver);
+    }
+    EXPECT_EQ(host.reached, QList<QEvent::Type>());
+    EXPECT_TRUE(host.isVisible());
+
+    delete page;
+    EXPECT_EQ(host.focusWidget(), kit);
+    field.setFocus();
+    EXPECT_EQ(host.focusWidget(), kit);
+    {
+        QLineEdit above(&host);
+        above.show();
+        above.setFocus();
+        EXPECT_EQ(host.focusWidget(), &above) << "the host has laid it over the kit";
+    }
+    EXPECT_EQ(host.focusWidget(), kit);
+    screen->dismiss();
+    advance(1);
+    EXPECT_EQ(host.focusWidget(), &field);
     UIWindow::setKey(nullptr);
 }
 
