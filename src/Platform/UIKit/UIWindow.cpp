@@ -72,6 +72,14 @@ private:
     QBasicTimer nextFrame;
 };
 
+static bool editsText(const QKeyEvent& event) {
+    using enum QKeySequence::StandardKey;
+    for (const auto key : {Cut, Copy, Paste, SelectAll, Delete, MoveToPreviousChar, MoveToNextChar})
+        if (event.matches(key)) return true;
+    const bool isCommand = event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier);
+    return !isCommand && (event.key() < Qt::Key_Escape || event.key() == Qt::Key_Backspace);
+}
+
 class UIWindow::Container : public QWidget {
 public:
     explicit Container(std::weak_ptr<UIWindow> window) : window(std::move(window)) {
@@ -91,6 +99,14 @@ public:
     }
 
 protected:
+    bool event(QEvent* event) override {
+        if (event->type() != QEvent::ShortcutOverride) return QWidget::event(event);
+        // As in Qt's own fields: what edits a text is no shortcut of the host's meanwhile.
+        const auto window = this->window.lock();
+        const auto receiver = window ? window->keyReceiver() : nullptr;
+        event->setAccepted(receiver && receiver->isTextInput() && editsText(static_cast<QKeyEvent&>(*event)));
+        return true;
+    }
     void resizeEvent(QResizeEvent*) override {
         if (const auto window = this->window.lock()) window->setFrame(rect());
     }

@@ -60,3 +60,28 @@ TEST(UIWindow, KeysThatAWebPageLeavesReachNoField) {
     EXPECT_FALSE(field->isFirstResponder());
     EXPECT_EQ(field->text(), "");
 }
+
+TEST(UIWindow, KeysForAFieldAreNoShortcutsOfTheHost) {
+    const auto window = std::make_shared<UIWindow>(QSizeF(100, 100));
+    const auto field = std::make_shared<UITextField>();
+    window->addSubview(field);
+    const std::unique_ptr<QWidget> widget(window->widget());
+    const auto keeps = [&](int key, Qt::KeyboardModifiers modifiers) {
+        QKeyEvent event(QEvent::ShortcutOverride, key, modifiers);
+        event.ignore();
+        QCoreApplication::sendEvent(widget.get(), &event);
+        return event.isAccepted();
+    };
+    const std::tuple<int, Qt::KeyboardModifiers, bool> cases[]{
+        {Qt::Key_1, Qt::NoModifier, true},       {Qt::Key_A, Qt::ShiftModifier, true},
+        {Qt::Key_Delete, Qt::NoModifier, true},  {Qt::Key_V, Qt::ControlModifier, true},
+        {Qt::Key_Q, Qt::ControlModifier, false}, {Qt::Key_N, Qt::AltModifier, false},
+        {Qt::Key_F5, Qt::NoModifier, false},     {Qt::Key_Escape, Qt::NoModifier, false},
+    };
+    for (const auto& [key, modifiers, isForField] : cases) {
+        window->endEditing();
+        EXPECT_FALSE(keeps(key, modifiers)) << key;
+        field->becomeFirstResponder();
+        EXPECT_EQ(keeps(key, modifiers), isForField) << key;
+    }
+}
