@@ -18,7 +18,8 @@ class ZuvelaPay;
 // The facade through which a host app reaches the kit, on its main thread.
 //
 // A flow opens over the host's own screens with the host's session: a dictionary with "accessToken", "clientKey",
-// "tenantId", "phone" (texts) and optionally "language" ("vi" or "en"). The callback comes when the flow has ended.
+// "tenantId", "phone" (texts) and optionally "language" ("vi" or "en"). The callback comes when the flow has ended; where
+// the host shows no window, right after the call.
 class ZUVELAPAY_EXPORT ZPay {
 public:
     // Texts are QString and numbers int or qint64; a value of another type counts as missing.
