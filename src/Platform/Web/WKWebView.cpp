@@ -54,16 +54,12 @@ QObject*& lifetime() {
     return lifetime;
 }
 
-void endPages() { delete std::exchange(lifetime(), new QObject); }
-
 // At the app's end pages must be gone before their stores, and those before what the engine draws with. What is
-// registered last runs first, so this is called when the engine has begun to load. But none of it runs for a host that
-// never deletes its QApplication: there, pages go when it quits.
+// registered last runs first, so this is called when the engine has begun to load.
 void registerEnd() {
     static const bool isRegistered = [] {
-        QObject::connect(qApp, &QCoreApplication::aboutToQuit, endPages);
         qAddPostRoutine([] {
-            endPages();
+            delete std::exchange(lifetime(), new QObject);
             stores() = {};
         });
         return true;
