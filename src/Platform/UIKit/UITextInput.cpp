@@ -138,49 +138,65 @@ void UITextInput::deleteBackward() {
 
 // --- Keyboard and input method
 
+// The keys that lead somewhere in the text.
+struct UITextInput::Stroke {
+    QKeySequence::StandardKey key;
+    Step step;
+    enum Effect { Moves, Selects, Deletes } effect;
+};
+
+const UITextInput::Stroke* UITextInput::stroke(const QKeyEvent& event) {
+    using enum Stroke::Effect;
+    static constexpr Stroke strokes[] = {
+        {QKeySequence::MoveToNextChar, Step::NextCharacter, Moves},
+        {QKeySequence::MoveToPreviousChar, Step::PreviousCharacter, Moves},
+        {QKeySequence::MoveToNextWord, Step::NextWord, Moves},
+        {QKeySequence::MoveToPreviousWord, Step::PreviousWord, Moves},
+        {QKeySequence::MoveToStartOfLine, Step::LineStart, Moves},
+        {QKeySequence::MoveToEndOfLine, Step::LineEnd, Moves},
+        {QKeySequence::MoveToPreviousLine, Step::LineUp, Moves},
+        {QKeySequence::MoveToNextLine, Step::LineDown, Moves},
+        {QKeySequence::MoveToStartOfDocument, Step::Start, Moves},
+        {QKeySequence::MoveToEndOfDocument, Step::End, Moves},
+        {QKeySequence::SelectNextChar, Step::NextCharacter, Selects},
+        {QKeySequence::SelectPreviousChar, Step::PreviousCharacter, Selects},
+        {QKeySequence::SelectNextWord, Step::NextWord, Selects},
+        {QKeySequence::SelectPreviousWord, Step::PreviousWord, Selects},
+        {QKeySequence::SelectStartOfLine, Step::LineStart, Selects},
+        {QKeySequence::SelectEndOfLine, Step::LineEnd, Selects},
+        {QKeySequence::SelectPreviousLine, Step::LineUp, Selects},
+        {QKeySequence::SelectNextLine, Step::LineDown, Selects},
+        {QKeySequence::SelectStartOfDocument, Step::Start, Selects},
+        {QKeySequence::SelectEndOfDocument, Step::End, Selects},
+        {QKeySequence::Delete, Step::NextCharacter, Deletes},
+        {QKeySequence::DeleteEndOfWord, Step::NextWord, Deletes},
+        {QKeySequence::DeleteStartOfWord, Step::PreviousWord, Deletes},
+    };
+    for (const auto& stroke : strokes)
+        if (event.matches(stroke.key)) return &stroke;
+    return nullptr;
+}
+
+bool UITextInput::comesBeforeShortcuts(const QKeyEvent& event) {
+    for (const auto key : {QKeySequence::Cut, QKeySequence::Copy, QKeySequence::Paste, QKeySequence::SelectAll})
+        if (event.matches(key)) return true;
+    const bool isCommand = event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier);
+    return stroke(event) || (!isCommand && (event.key() < Qt::Key_Escape || event.key() == Qt::Key_Backspace));
+}
+
 bool UITextInput::handleKey(const QKeyEvent& event) {
-    static const std::tuple<QKeySequence::StandardKey, Step, bool> moves[] = {
-        {QKeySequence::MoveToNextChar, Step::NextCharacter, false},
-        {QKeySequence::MoveToPreviousChar, Step::PreviousCharacter, false},
-        {QKeySequence::MoveToNextWord, Step::NextWord, false},
-        {QKeySequence::MoveToPreviousWord, Step::PreviousWord, false},
-        {QKeySequence::MoveToStartOfLine, Step::LineStart, false},
-        {QKeySequence::MoveToEndOfLine, Step::LineEnd, false},
-        {QKeySequence::MoveToPreviousLine, Step::LineUp, false},
-        {QKeySequence::MoveToNextLine, Step::LineDown, false},
-        {QKeySequence::MoveToStartOfDocument, Step::Start, false},
-        {QKeySequence::MoveToEndOfDocument, Step::End, false},
-        {QKeySequence::SelectNextChar, Step::NextCharacter, true},
-        {QKeySequence::SelectPreviousChar, Step::PreviousCharacter, true},
-        {QKeySequence::SelectNextWord, Step::NextWord, true},
-        {QKeySequence::SelectPreviousWord, Step::PreviousWord, true},
-        {QKeySequence::SelectStartOfLine, Step::LineStart, true},
-        {QKeySequence::SelectEndOfLine, Step::LineEnd, true},
-        {QKeySequence::SelectPreviousLine, Step::LineUp, true},
-        {QKeySequence::SelectNextLine, Step::LineDown, true},
-        {QKeySequence::SelectStartOfDocument, Step::Start, true},
-        {QKeySequence::SelectEndOfDocument, Step::End, true},
-    };
-    static const std::pair<QKeySequence::StandardKey, Step> deletions[] = {
-        {QKeySequence::Delete, Step::NextCharacter},
-        {QKeySequence::DeleteEndOfWord, Step::NextWord},
-        {QKeySequence::DeleteStartOfWord, Step::PreviousWord},
-    };
     const auto keep = view.shared_from_this();
     const auto range = selectedTextRange();
-    for (const auto& [key, step, selects] : moves) {
-        if (!event.matches(key)) continue;
-        const bool collapses = !selects && range.length();
+    if (const auto* found = stroke(event)) {
+        const auto& [key, step, effect] = *found;
+        const bool collapses = effect == Stroke::Moves && range.length();
         const qsizetype target = collapses && step == Step::NextCharacter       ? range.end
                                  : collapses && step == Step::PreviousCharacter ? range.start
                                                                                 : destination(step);
-        select(selects ? anchor : target, target);
-        return true;
-    }
-    for (const auto& [key, step] : deletions) {
-        if (!event.matches(key)) continue;
-        const qsizetype target = destination(step);
-        edit(range.length() ? range : UITextRange{std::min(caret, target), std::max(caret, target)}, {});
+        if (effect == Stroke::Deletes)
+            edit(range.length() ? range : UITextRange{std::min(caret, target), std::max(caret, target)}, {});
+        else
+            select(effect == Stroke::Selects ? anchor : target, target);
         return true;
     }
     auto* clipboard = QGuiApplication::clipboard();

@@ -43,6 +43,9 @@ public:
     // Shown at the bottom of the window while this has the focus.
     std::shared_ptr<UIView> inputView, inputAccessoryView;
 
+    // As in Qt's own fields, what edits a text is no shortcut of the host's meanwhile.
+    static bool comesBeforeShortcuts(const QKeyEvent& event);
+
 protected:
     explicit UITextInput(UIView& view) : view(view) {}
 
@@ -78,6 +81,8 @@ protected:
 
 private:
     enum class Step;
+    struct Stroke;
+    static const Stroke* stroke(const QKeyEvent& event); // none: it types, or does something else
     qsizetype destination(Step step) const;
     void type(const UITextRange& range, const QString& typed);
     void refresh();

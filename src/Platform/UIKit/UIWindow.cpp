@@ -3,6 +3,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/UIKit/ScreenStack.h"
 #include "Platform/UIKit/UIGestureRecognizer.h"
+#include "Platform/UIKit/UITextInput.h"
 
 #include <QApplication>
 #include <QBasicTimer>
@@ -72,14 +73,6 @@ private:
     QBasicTimer nextFrame;
 };
 
-static bool editsText(const QKeyEvent& event) {
-    using enum QKeySequence::StandardKey;
-    for (const auto key : {Cut, Copy, Paste, SelectAll, Delete, MoveToPreviousChar, MoveToNextChar})
-        if (event.matches(key)) return true;
-    const bool isCommand = event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier);
-    return !isCommand && (event.key() < Qt::Key_Escape || event.key() == Qt::Key_Backspace);
-}
-
 class UIWindow::Container : public QWidget {
 public:
     explicit Container(std::weak_ptr<UIWindow> window) : window(std::move(window)) {
@@ -101,10 +94,10 @@ public:
 protected:
     bool event(QEvent* event) override {
         if (event->type() != QEvent::ShortcutOverride) return QWidget::event(event);
-        // As in Qt's own fields: what edits a text is no shortcut of the host's meanwhile.
         const auto window = this->window.lock();
         const auto receiver = window ? window->keyReceiver() : nullptr;
-        event->setAccepted(receiver && receiver->isTextInput() && editsText(static_cast<QKeyEvent&>(*event)));
+        event->setAccepted(receiver && receiver->isTextInput() &&
+                           UITextInput::comesBeforeShortcuts(static_cast<QKeyEvent&>(*event)));
         return true;
     }
     void resizeEvent(QResizeEvent*) override {

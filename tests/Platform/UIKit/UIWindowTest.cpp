@@ -75,6 +75,7 @@ TEST(UIWindow, KeysForAFieldAreNoShortcutsOfTheHost) {
     const std::tuple<int, Qt::KeyboardModifiers, bool> cases[]{
         {Qt::Key_1, Qt::NoModifier, true},       {Qt::Key_A, Qt::ShiftModifier, true},
         {Qt::Key_Delete, Qt::NoModifier, true},  {Qt::Key_V, Qt::ControlModifier, true},
+        {Qt::Key_Home, Qt::NoModifier, true},    {Qt::Key_Right, Qt::ControlModifier, true},
         {Qt::Key_Q, Qt::ControlModifier, false}, {Qt::Key_N, Qt::AltModifier, false},
         {Qt::Key_F5, Qt::NoModifier, false},     {Qt::Key_Escape, Qt::NoModifier, false},
     };
