@@ -106,7 +106,9 @@ TEST_F(EncryptUtilsTest, SignsAndDecryptsWithTheDevicesKey) {
     EXPECT_FALSE(verifies("tiếng Việt", signed_, old.get()));
 
     EXPECT_EQ(decryptedWithRSAPemToBase64(encrypted("token", key.get())), QByteArray("token").toBase64());
-    const auto refused = {encrypted("token", old.get()), encrypted("token", key.get(), RSA_PKCS1_OAEP_PADDING),
+    // Fixed blocks: one that another padding makes at random looks right now and then.
+    const auto otherPadding = QByteArray(1, 0) + QByteArray(255, 3);
+    const auto refused = {encrypted("token", old.get()), encrypted(otherPadding, key.get(), RSA_NO_PADDING),
                           encrypted(QByteArray(256, 1), key.get(), RSA_NO_PADDING), QString("no base64!"), QString()};
     for (const auto& text : refused) EXPECT_EQ(decryptedWithRSAPemToBase64(text), std::nullopt);
 }
