@@ -49,6 +49,7 @@ void LinkHDBankAccountVC::renderInputView() {
     };
     identityRow(cardNameInputView, String::ten_khach_hang(), fullName, InputType::name, 50);
     identityRow(cmndInputView, String::NIDNumberTitle(), cmnd, InputType::passport, 30);
+    cmndInputView->setKeyBoardType(UIKeyboardType::ASCIICapable);
 
     const auto rules = bank.value_or(ResponseSupportBankList::BankData());
     const auto title = String::accountBankNumberTitle();

@@ -198,6 +198,7 @@ void ScreenStack::endTransition(const std::function<void()>& done) {
 
 void ScreenStack::changed() {
     arrange();
+    window.screensChanged();
     if (std::exchange(isChanged, true)) return;
     DispatchQueue::main().atEndOfTurn([this, alive = alive] {
         if (!*alive) return;

@@ -79,7 +79,7 @@ void UITextField::draw(QPainter& painter, const QRectF&) {
 
     painter.save();
     painter.setClipRect(rect, Qt::IntersectClip);
-    if (shownText().isEmpty()) TextLayout(hint, textStyle, rect.width()).draw(painter, textOrigin(), placeholderGray);
+    if (text().isEmpty()) TextLayout(hint, textStyle, rect.width()).draw(painter, textOrigin(), placeholderGray);
     drawText(painter);
     painter.restore();
 

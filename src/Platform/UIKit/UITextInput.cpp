@@ -36,6 +36,7 @@ void UITextInput::refresh() {
 
 void UITextInput::write(const NSAttributedString& text) {
     const bool isNew = content != text;
+    if (isNew && composed) endComposing();
     content = text;
     if (isNew) contentChanged();
     select(content.length(), content.length());
@@ -52,7 +53,9 @@ void UITextInput::select(qsizetype anchor, qsizetype caret) {
     this->anchor = clamped(anchor);
     this->caret = clamped(caret);
     refresh();
-    if (moves) selectionChanged();
+    if (!moves) return;
+    if (composed) endComposing();
+    selectionChanged();
 }
 
 // --- Edits
@@ -223,37 +226,67 @@ bool UITextInput::handleKey(const QKeyEvent& event) {
     return true;
 }
 
-// An input method composes a text in place. It becomes an edit when it is committed, and may then replace what stands
-// before the caret.
+// The input method is the same for all fields. It knows nothing of what a field's rules have made of its word.
+static QString underWay;
+static QString ended; // by the kit: some input methods send the word once more, maybe to the next field
+
+// What is being composed counts at once, as on a phone: a search finds it, a button wakes, and the last word isn't
+// lost. What is committed may also replace what stands before that.
 void UITextInput::handleInputMethod(const QInputMethodEvent& event) {
     const auto keep = view.shared_from_this();
-    composed = event.preeditString();
-    auto range = selectedTextRange();
+    const auto& word = event.preeditString();
+    const auto& committed = event.commitString();
+    if (!word.isEmpty()) ended.clear();
+    if (!committed.isEmpty() && underWay.isEmpty() && committed == std::exchange(ended, {})) return;
+
     if (event.replacementLength() > 0) {
-        range.start = std::clamp<qsizetype>(range.start + event.replacementStart(), 0, content.length());
-        range.end = std::min<qsizetype>(range.start + event.replacementLength(), content.length());
+        compose({});
+        const auto start = std::clamp<qsizetype>(caret + event.replacementStart(), 0, content.length());
+        const UITextRange range{start, std::min<qsizetype>(start + event.replacementLength(), content.length())};
+        committed.isEmpty() ? edit(range, {}) : type(range, committed);
+    } else if (!committed.isEmpty()) {
+        compose(committed);
+        underWay.clear();
+        composed = 0;
     }
-    if (!event.commitString().isEmpty())
-        type(range, event.commitString());
-    else if (event.replacementLength() > 0)
-        edit(range, {});
-    contentChanged();
+    compose(word);
+    if (!composed && !underWay.isEmpty()) endComposing(); // it was refused, or the field has been emptied
     refresh();
 }
 
+// Goes on from the word so far. As with keys, only what comes after that is typed, since rules look at single letters.
+// Where one refuses it, what was there stays.
+void UITextInput::compose(const QString& word) {
+    if (word == underWay) return;
+    const auto before = text();
+    const auto former = std::exchange(underWay, word);
+    const auto length = std::exchange(composed, 0); // the edit doesn't end it
+    const auto start = selectedTextRange().start - length;
+    const bool isLonger = word.startsWith(former);
+    const auto range = isLonger ? selectedTextRange() : UITextRange{start, caret};
+    word.isEmpty() ? edit(range, {}) : type(range, isLonger ? word.mid(former.size()) : word);
+    if (!underWay.isEmpty()) composed = text() == before ? length : std::max<qsizetype>(0, caret - start);
+}
+
+void UITextInput::endComposing() {
+    composed = 0;
+    if (!underWay.isEmpty()) ended = std::exchange(underWay, {});
+    QGuiApplication::inputMethod()->reset();
+    view.setNeedsDisplay();
+}
+
+// Numbers and codes are not composed: with hidden text a desktop's input method leaves the keys alone.
 Qt::InputMethodHints UITextInput::inputMethodHints() const {
     static const QHash<UIKeyboardType, Qt::InputMethodHints> keyboards{
-        {UIKeyboardType::NumberPad, Qt::ImhDigitsOnly},
-        {UIKeyboardType::ASCIICapable, Qt::ImhLatinOnly | Qt::ImhNoPredictiveText}};
+        {UIKeyboardType::NumberPad, Qt::ImhDigitsOnly | Qt::ImhHiddenText},
+        {UIKeyboardType::ASCIICapable, Qt::ImhLatinOnly | Qt::ImhNoPredictiveText | Qt::ImhHiddenText}};
     const auto hints = keyboards.value(keyboardType);
     return isSecret ? hints | Qt::ImhHiddenText | Qt::ImhSensitiveData | Qt::ImhNoPredictiveText : hints;
 }
 
 QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
-    const auto told = isSecret ? QString() : text();
+    const auto told = isSecret ? QString() : QString(text()).remove(caret - composed, composed);
     switch (query) {
-    case Qt::ImEnabled:
-        return true;
     case Qt::ImHints:
         return int(inputMethodHints());
     case Qt::ImCursorRectangle:
@@ -261,9 +294,9 @@ QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
     case Qt::ImFont:
         return textStyle.font.font();
     case Qt::ImCursorPosition:
-        return int(caret);
+        return int(caret - composed);
     case Qt::ImAnchorPosition:
-        return int(anchor);
+        return int(anchor - composed);
     case Qt::ImSurroundingText:
         return told;
     case Qt::ImCurrentSelection:
@@ -279,38 +312,30 @@ void UITextInput::beganEditing() {
 }
 
 void UITextInput::endedEditing() {
-    composed.clear();
+    endComposing();
     if (inputView || inputAccessoryView) UIKeyboard::hide();
-    QGuiApplication::inputMethod()->reset();
-    view.setNeedsDisplay();
 }
 
 // --- Drawing and touch
 
 NSAttributedString UITextInput::shownText() const {
-    if (composed.isEmpty()) return content;
     auto shown = content;
-    const auto range = selectedTextRange();
-    shown.replace(range.start, range.length(), composed);
-    shown.addAttributes({.underline = true}, range.start, composed.size());
+    if (composed) shown.addAttributes({.underline = true}, caret - composed, composed);
     return shown;
 }
 
-QRectF UITextInput::caretRect() const {
-    const auto position = composed.isEmpty() ? caret : selectedTextRange().start + composed.size();
-    return textLayout().caretRect(position).translated(textOrigin());
-}
+QRectF UITextInput::caretRect() const { return textLayout().caretRect(caret).translated(textOrigin()); }
 
 void UITextInput::drawText(QPainter& painter) {
     const auto layout = textLayout();
     const auto range = selectedTextRange();
     const auto tint = view.tintColor();
     const bool isActive = view.isFirstResponder();
-    if (isActive && range.length() && composed.isEmpty())
+    if (isActive && range.length())
         for (const auto& rect : layout.selectionRects(range.start, range.end))
             painter.fillRect(rect.translated(textOrigin()), tint.withAlphaComponent(tint.alpha * 0.25f).color());
     layout.draw(painter, textOrigin(), color);
-    if (!isActive || (range.length() && composed.isEmpty())) return;
+    if (!isActive || range.length()) return;
     auto rect = caretRect();
     rect.setWidth(2);
     painter.fillRect(rect, tint.color());

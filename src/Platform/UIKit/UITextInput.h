@@ -45,6 +45,8 @@ public:
 
     // As in Qt's own fields, what edits a text is no shortcut of the host's meanwhile.
     static bool comesBeforeShortcuts(const QKeyEvent& event);
+    // The word that an input method is composing stays as it is, and the next one begins anew.
+    void endComposing();
 
 protected:
     explicit UITextInput(UIView& view) : view(view) {}
@@ -61,7 +63,7 @@ protected:
     void write(const NSAttributedString& text);
     void edit(const UITextRange& range, const QString& replacement);
     void select(qsizetype anchor, qsizetype caret);
-    NSAttributedString shownText() const; // with what an input method is composing
+    NSAttributedString shownText() const; // with a line under what an input method is composing
     QRectF caretRect() const;
     void drawText(QPainter& painter);
     // The attributes that fields and text views have in common.
@@ -85,11 +87,12 @@ private:
     static const Stroke* stroke(const QKeyEvent& event); // none: it types, or does something else
     qsizetype destination(Step step) const;
     void type(const UITextRange& range, const QString& typed);
+    void compose(const QString& word);
     void refresh();
 
     UIView& view;
     qsizetype anchor = 0, caret = 0;
-    QString composed;
+    qsizetype composed = 0; // so much before the caret an input method may still change
 };
 
 // Gives a view its text input.

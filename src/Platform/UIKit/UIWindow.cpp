@@ -118,6 +118,7 @@ protected:
     QVariant inputMethodQuery(Qt::InputMethodQuery query) const override {
         const auto window = this->window.lock();
         const auto receiver = window ? window->keyReceiver() : nullptr;
+        if (query == Qt::ImEnabled) return receiver && receiver->isTextInput();
         const auto answer = receiver ? receiver->inputMethodQuery(query) : QVariant();
         return answer.isValid() ? answer : QWidget::inputMethodQuery(query);
     }
@@ -198,6 +199,8 @@ void UIWindow::displayRequested(UIView* subview) {
 bool UIWindow::setFirstResponder(UIView* view) {
     const auto old = responder.lock();
     if (old.get() == view) return true;
+    // All fields share one widget, so that the input method wouldn't notice.
+    const auto tellInputMethod = qScopeGuard([] { QGuiApplication::inputMethod()->update(Qt::ImQueryAll); });
     responder.reset();
     if (old) old->didResignFirstResponder();
     if (!view || responder.lock()) return true; // ending one edit may have begun another
@@ -205,6 +208,13 @@ bool UIWindow::setFirstResponder(UIView* view) {
     if (container) container->setFocus(); // a web page may have the keys
     view->didBecomeFirstResponder();
     return true;
+}
+
+void UIWindow::screensChanged() {
+    auto* input = dynamic_cast<UITextInput*>(responder.lock().get());
+    if (!input) return;
+    input->endComposing();
+    QGuiApplication::inputMethod()->update(Qt::ImQueryAll);
 }
 
 bool UIWindow::key(const QKeyEvent& event) {

@@ -26,6 +26,7 @@ public:
     const std::shared_ptr<UIViewController>& rootViewController() const;
     void setRootViewController(const std::shared_ptr<UIViewController>& controller);
     ScreenStack& screens() { return *stack; }
+    void screensChanged(); // an alert takes the keys from the field under it, or gives them back
 
     // The window that the kit's screens open in, and its bounds: the size of the screen.
     static std::shared_ptr<UIWindow> key();

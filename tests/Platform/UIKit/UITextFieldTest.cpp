@@ -59,6 +59,15 @@ protected:
     void type(const QString& text) {
         for (const auto& letter : text) key(0, Qt::NoModifier, letter);
     }
+    void compose(const QStringList& steps) {
+        for (const auto& word : steps) sendToFirstResponder(QInputMethodEvent(word, {}));
+    }
+    void commit(const QString& word, int replacedBefore = 0) {
+        QInputMethodEvent event;
+        event.setCommitString(word, replacedBefore, -replacedBefore);
+        sendToFirstResponder(event);
+    }
+    void sendToFirstResponder(const QInputMethodEvent& event) { window->firstResponder()->inputMethod(event); }
     QString takeLog() { return std::exchange(owner->log, {}).trimmed(); }
     void begin(const QString& text = {}) {
         field->setText(text);
@@ -99,16 +108,64 @@ TEST_F(UITextFieldTest, AsksBeforeEveryEditOfTheUser) {
     EXPECT_EQ(field->selectedTextRange(), (UITextRange{1, 1}));
 }
 
-TEST_F(UITextFieldTest, TakesWhatInputMethodsCompose) {
-    begin("tie");
-    QInputMethodEvent composing("ê", {});
-    field->inputMethod(composing);
-    EXPECT_EQ(field->text(), "tie");
-    QInputMethodEvent commit("", {});
-    commit.setCommitString("ề", -1, 1);
-    field->inputMethod(commit);
-    EXPECT_EQ(field->text(), "tiề");
-    EXPECT_EQ(takeLog(), "change(2,1,ề) changed");
+TEST_F(UITextFieldTest, WhatAnInputMethodComposesCountsAtOnce) {
+    begin("a");
+    compose({" ", " n", " nh", " nha", " nhà"});
+    EXPECT_EQ(field->text(), "a nhà");
+    EXPECT_EQ(takeLog(), "change(1,0, ) changed change(2,0,n) changed change(3,0,h) changed change(4,0,a) changed "
+                         "change(1,4, nhà) changed");
+    owner->onChange = [](auto*, auto&, const QString& text) { return !text.contains('@'); };
+    commit(" nhà@");
+    EXPECT_EQ(field->text(), "a nhà") << "as when it is typed";
+    compose({"x", "xa"});
+    compose({""});
+    commit("á", -1); // corrects what stands there
+    EXPECT_EQ(field->text(), "a nhá");
+}
+
+TEST_F(UITextFieldTest, AComposedWordStaysWhenItIsLeft) {
+    const auto next = add(1);
+    const std::tuple<std::function<void()>, const char*, const char*> ways[]{
+        {[&] { next->becomeFirstResponder(); }, "nhà, ", "nhà, nhà"},
+        {[&] {
+             field->setSelectedTextRange({0, 0});
+         },
+         "nhà, ", "nhànhà, "},
+        {[&] { field->setText("my " + field->text()); }, "my nhà, ", "my nhànhà, "},
+    };
+    for (const auto& [leave, left, typedOn] : ways) {
+        const auto texts = [&] { return field->text() + ", " + next->text(); };
+        next->setText("");
+        begin();
+        compose({"n", "nh", "nhà"});
+        leave();
+        commit("nhà"); // some input methods send it once more
+        EXPECT_EQ(texts(), left);
+        compose({"n", "nhà"});
+        commit("nhà");
+        EXPECT_EQ(texts(), typedOn);
+    }
+}
+
+// Accents are taken from the letters, and a field that is full or was emptied takes nothing of the word so far.
+TEST_F(UITextFieldTest, AWordIsComposedUnderTheRulesOfItsField) {
+    begin("");
+    field->addAction(UIControl::EditingChanged, [this] {
+        auto plain = QString(field->text()).replace(QChar(0xE0), 'a');
+        if (plain != field->text()) field->setText(plain);
+        if (plain.endsWith('#')) field->setText("");
+    });
+    compose({"n", "nh", "nha", "nhà", "nhàn"});
+    EXPECT_EQ(field->text(), "nhan");
+    compose({"nhàn#", "b"});
+    EXPECT_EQ(field->text(), "b");
+    owner->onChange = [](auto...) { return false; };
+    compose({"bi", "bin"});
+    commit("bin ");
+    EXPECT_EQ(field->text(), "b");
+    owner->onChange = nullptr;
+    compose({"c"});
+    EXPECT_EQ(field->text(), "bc");
 }
 
 TEST_F(UITextFieldTest, CodeRaisesNothing) {

@@ -1,9 +1,11 @@
 #include "Platform/UIKit/UIWindow.h"
 
 #include "Platform/UIKit/UITextField.h"
+#include "Platform/UIKit/UIViewController.h"
 #include "Support/TestCase.h"
 
 #include <QApplication>
+#include <QInputMethodEvent>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QWidget>
@@ -59,6 +61,35 @@ TEST(UIWindow, KeysThatAWebPageLeavesReachNoField) {
     QCoreApplication::sendEvent(page, &key);
     EXPECT_FALSE(field->isFirstResponder());
     EXPECT_EQ(field->text(), "");
+}
+
+TEST(UIWindow, TheInputMethodHearsWhichFieldIsActive) {
+    const auto window = std::make_shared<UIWindow>(QSizeF(100, 100));
+    const auto root = std::make_shared<UIViewController>(), alert = std::make_shared<UIViewController>();
+    alert->modalPresentationStyle = UIModalPresentationStyle::OverCurrentContext;
+    window->setRootViewController(root);
+    const auto note = std::make_shared<UITextField>(), amount = std::make_shared<UITextField>();
+    amount->keyboardType = UIKeyboardType::NumberPad;
+    for (const auto& field : {note, amount}) root->view()->addSubview(field);
+    const std::unique_ptr<QWidget> widget(window->widget());
+    const char* mode = nullptr;
+    const auto ask = [&] {
+        const auto hints = Qt::InputMethodHints(widget->inputMethodQuery(Qt::ImHints).toInt());
+        mode = !widget->inputMethodQuery(Qt::ImEnabled).toBool() ? "off" : hints & Qt::ImhHiddenText ? "keys" : "words";
+    };
+    QObject::connect(QGuiApplication::inputMethod(), &QInputMethod::inputItemClipRectangleChanged, widget.get(), ask);
+    const std::pair<std::function<void()>, const char*> steps[]{
+        {[&] { amount->becomeFirstResponder(); }, "keys"}, {[&] { window->endEditing(); }, "off"},
+        {[&] { note->becomeFirstResponder(); }, "words"},  {[&] { note->inputMethod({"nh", {}}); }, "words"},
+        {[&] { root->present(alert, false); }, "off"},     {[&] { root->dismiss(false); }, "words"},
+        {[&] { note->inputMethod({"c", {}}); }, "words"},
+    };
+    for (const auto& [step, expected] : steps) {
+        step();
+        EXPECT_STREQ(mode, expected) << &step - &steps[0].first;
+        advance(1);
+    }
+    EXPECT_EQ(note->text(), "nhc") << "a word that an alert has interrupted stays";
 }
 
 TEST(UIWindow, KeysForAFieldAreNoShortcutsOfTheHost) {
