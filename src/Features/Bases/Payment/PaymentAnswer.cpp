@@ -12,6 +12,8 @@ bool isAnyOf(const std::optional<AppError>& error, const QStringList& codes) {
     return error && codes.contains(error->errorCode);
 }
 
+bool isBeingProcessed(const std::optional<AppError>& error) { return isAnyOf(error, {"049", "050", "051", "900"}); }
+
 // A wrong or locked PIN has paid nothing, whatever else its refusal carries.
 bool isAboutThePin(const std::optional<AppError>& error) { return isAnyOf(error, {"047", "183", "912"}); }
 
@@ -40,9 +42,11 @@ PaymentAnswer readFirstAnswer(const QString& text, const std::optional<AppError>
 std::optional<PaymentAnswer> readRecord(const QString& text, const std::optional<AppError>& refusal) {
     const auto page = responseWith<ResponseLinkComesticBank>(text);
     if (page && !getString(page->htmlForm).isEmpty()) return BankPage{*page};
-    if (const auto transaction = responseWith<BaseAPIResponse::ResponseConfirmPasscodeTransaction>(text))
-        return Recorded{transaction->transactionId, getString(transaction->rrn), getString(transaction->traceNumber),
-                        refusal};
+    if (const auto transaction = responseWith<BaseAPIResponse::ResponseConfirmPasscodeTransaction>(text)) {
+        const auto traceNumber = getString(transaction->traceNumber);
+        if (isBeingProcessed(refusal)) return Accepted{traceNumber}; // the bank has sent no code
+        return Recorded{transaction->transactionId, getString(transaction->rrn), traceNumber, refusal};
+    }
     if (page) return Accepted{page->traceNumber};
     return std::nullopt;
 }
@@ -67,8 +71,7 @@ PaymentAnswer readPaymentAnswer(PaymentStep step, const std::optional<QString>& 
 
 PaymentAnswer readFailure(const std::optional<AppError>& error) {
     if (!error) return NotSent{};
-    const bool isBeingProcessed = isAnyOf(error, {"049", "050", "051", "900"}) && !transactionNamedBy(*error);
-    if (isBeingProcessed || isLost(*error)) return Unknown{*error};
+    if ((isBeingProcessed(error) && !transactionNamedBy(*error)) || isLost(*error)) return Unknown{*error};
     return Refused{*error};
 }
 

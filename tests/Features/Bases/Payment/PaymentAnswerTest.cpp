@@ -48,7 +48,7 @@ TEST_F(PaymentAnswerTest, ConfirmationsGoByTheirContent) {
         {"047", record, "047", "047"},
         {"183", R"({"transactionId":"T","rrn":"R"})", "183", "183"},
         {"912", R"({"traceNumber":"1","bankId":"APB","htmlForm":"<p>"})", "912", "912"},
-        {"900", record, "record", "record"},
+        {"900", record, "value", "value"},
         {"900", "null", "unknown", "unknown"},
         {"049", "null", "unknown", "unknown"},
         {"400", "null", "400", "400"},

@@ -134,23 +134,23 @@ TEST_F(PaymentAttemptTest, TheAnswerToAPinGoesByItsContentAndTheSheetThatThereIs
     EXPECT_EQ(backend().requests("TransactionDetails").size(), 4) << "an empty number isn't looked up";
 }
 
-TEST_F(PaymentAttemptTest, ByFaceIdTheBanksReferenceAsksForItsCodeWhateverTheRefusal) {
+TEST_F(PaymentAttemptTest, ByFaceIdTheBanksReferenceAsksForItsCodeUnlessThePaymentIsUnderWay) {
     switchFaceIdOn();
     payment.order = Payment::Order::FaceIdFirst;
     const QString referred = R"({"transactionId":"T","traceNumber":"7","auditNumber":"A","rrn":"R"})";
-    const std::tuple<Source, QString, const char*> cases[]{
-        {DirectBank, referred, "face OTP"},
-        {DirectBank, record, "face pending 7"},
-        {Card, referred, "face pending 7"},
-        {Wallet, referred, "face pending 7"},
+    const std::tuple<QString, Source, QString, const char*> cases[]{
+        {"057", DirectBank, referred, "face OTP"},       {"057", DirectBank, record, "face pending 7"},
+        {"057", Card, referred, "face pending 7"},       {"057", Wallet, referred, "face pending 7"},
+        {"049", DirectBank, referred, "face pending 7"}, {"050", DirectBank, referred, "face pending 7"},
+        {"051", DirectBank, referred, "face pending 7"}, {"900", DirectBank, referred, "face pending 7"},
     };
-    for (const auto& [source, data, expected] : cases) {
+    for (const auto& [code, source, data, expected] : cases) {
         payment.card.reset();
         reach(0, source);
         press();
-        const auto body = R"({"resCode":"057","resMessage":"","resData":)" + data + '}';
-        answer(readPaymentAnswer(FaceId, {}, AppError{"057", {}, body}));
-        EXPECT_EQ(end(), expected) << source << ' ' << data.toStdString();
+        const auto body = R"({"resCode":")" + code + R"(","resMessage":"","resData":)" + data + '}';
+        answer(readPaymentAnswer(FaceId, {}, AppError{code, {}, body}));
+        EXPECT_EQ(end(), expected) << body.toStdString() << source;
     }
 }
 
