@@ -10,6 +10,7 @@
 #include <QDesktopServices>
 #include <QEvent>
 #include <QWidget>
+#include <QWindow>
 
 namespace {
 
@@ -34,12 +35,67 @@ private:
     QPointer<QWidget> follower, host;
 };
 
+// While the kit shows, it gets what is typed into a field of the host's under it. The focus stays where the host puts
+// it: one that always wants it back would never rest. What the host lays over the kit keeps its keys.
+class Typing : public QObject {
+public:
+    explicit Typing(QWidget* kit) : kit(kit), host(kit->parentWidget()), former(host->focusWidget()) {
+        qApp->installEventFilter(this);
+        connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
+            if (isUnderKit(now)) former = now;
+        });
+    }
+
+    // The kit has hidden. Where the host has the focus already, it stays.
+    void giveFocusBack() const {
+        auto* owner = host->focusWidget(); // none while a native window inside the host's has it
+        const auto* window = QGuiApplication::focusWindow();
+        if (owner ? owner != kit && !kit->isAncestorOf(owner) : window && window->parent()) return;
+        if (former && former->isEnabled() && former->isVisibleTo(host))
+            former->setFocus();
+        else if (owner)
+            owner->clearFocus(); // hidden, it would still swallow the keys
+    }
+
+protected:
+    bool eventFilter(QObject* object, QEvent* event) override {
+        static constexpr QEvent::Type typing[]{QEvent::KeyPress,    QEvent::KeyRelease,       QEvent::ShortcutOverride,
+                                               QEvent::InputMethod, QEvent::InputMethodQuery, QEvent::ContextMenu};
+        const auto type = event->type();
+        if (!std::ranges::count(typing, type) || !isTypedUnderKit(object)) return false;
+        if (type == QEvent::ContextMenu)
+            event->accept(); // the menu key
+        else if (type == QEvent::ShortcutOverride)
+            static_cast<QObject*>(kit)->event(event); // sent, it would come back to the host's window
+        else
+            QCoreApplication::sendEvent(kit, event);
+        return true;
+    }
+
+private:
+    bool isUnderKit(const QWidget* widget) const {
+        if (!widget || widget->window() != host) return false;
+        while (widget != host && widget->parentWidget() != host) widget = widget->parentWidget();
+        return host->children().indexOf(widget) < host->children().indexOf(kit);
+    }
+
+    // While nobody has the focus, the window itself gets the keys.
+    bool isTypedUnderKit(const QObject* receiver) const {
+        if (receiver == QWidget::keyboardGrabber()) return isUnderKit(QWidget::keyboardGrabber());
+        if (!host->windowHandle() || receiver != host->windowHandle()->focusObject()) return false;
+        return isUnderKit(host->focusWidget() ? host->focusWidget() : host);
+    }
+
+    QWidget *kit, *host;
+    QPointer<QWidget> former; // the last one of the host's that had the focus
+};
+
 // Lies over a window of the host's. Its root controller stands in for the host's own screen and shows nothing.
 class HostWindow : public UIWindow {
 public:
     explicit HostWindow(const QSizeF& size) : UIWindow(size) {}
     ~HostWindow() override {
-        follower = nullptr; // the focus moves while the widget goes
+        typing = nullptr; // the focus moves while the widget goes
         if (hasWidget()) delete widget();
     }
 
@@ -53,25 +109,24 @@ protected:
 
 private:
     void showWhileNeeded();
-    void keepFocus();
 
-    QPointer<QWidget> focused; // in the host's window, but for the kit
-    bool isTakingFocus = false;
     std::unique_ptr<Follower> follower;
+    std::unique_ptr<Typing> typing; // while it shows
 };
 
 void HostWindow::cover(QWidget* host) {
     auto* widget = this->widget();
     if (widget->parentWidget() == host) return;
+    typing = nullptr;
     widget->hide();
     widget->setParent(host);
     widget->setGeometry(host->rect());
     follower = std::make_unique<Follower>(widget, host);
-    QObject::connect(qApp, &QApplication::focusChanged, follower.get(), [this] { keepFocus(); });
     showWhileNeeded();
 }
 
 void HostWindow::widgetWillGo() {
+    typing = nullptr;
     UIWindow::widgetWillGo();
     tellThatItWent();
 }
@@ -87,29 +142,14 @@ void HostWindow::showWhileNeeded() {
                                       [&](const auto& view) { return !root->isViewLoaded() || view != root->view(); });
     auto* widget = this->widget();
     if (showsKit == widget->isVisibleTo(widget->parentWidget())) return;
-    if (showsKit) focused = widget->window()->focusWidget();
+    if (showsKit) typing = std::make_unique<Typing>(widget);
     widget->setVisible(showsKit);
     if (showsKit) {
         widget->raise();
         widget->setFocus();
-    } else if (focused) {
-        focused->setFocus();
+    } else if (const auto ended = std::exchange(typing, nullptr)) {
+        ended->giveFocusBack();
     }
-}
-
-// What is typed must not get into a field under the kit. The host may give that the focus meanwhile, and when a web
-// page goes that had it, nobody has it. What the host lays over the kit keeps it.
-void HostWindow::keepFocus() {
-    if (!hasWidget() || !widget()->isVisible()) return;
-    QWidget* host = widget()->parentWidget();
-    QWidget* owner = host->focusWidget();
-    QObject* place = owner;
-    while (place && place->parent() != host) place = place->parent();
-    if (host->children().indexOf(place) >= host->children().indexOf(widget())) return;
-    if (std::exchange(isTakingFocus, true)) return; // the host insists
-    if (owner) focused = owner;
-    widget()->setFocus();
-    isTakingFocus = false;
 }
 
 QWidget* hostWidget() {

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Timer.h"
+#include "Platform/UIKit/UITextField.h"
 #include "Platform/UIKit/UIViewController.h"
 #include "Platform/UIKit/UIWindow.h"
 #include "Support/TestCase.h"
@@ -12,6 +13,7 @@
 #include <QDir>
 #include <QKeyEvent>
 #include <QLineEdit>
+#include <QWindow>
 
 TEST(UIApplication, LiesOverTheHostOnlyWhileItShowsSomething) {
     EXPECT_FALSE(UIApplication::shared().keyWindow());
@@ -83,21 +85,119 @@ TEST(UIApplication, NothingGetsThroughToTheHostUnderTheKit) {
     EXPECT_EQ(host.reached, QList<QEvent::Type>());
     EXPECT_TRUE(host.isVisible());
 
-    delete page;
-    EXPECT_EQ(host.focusWidget(), kit);
+    screen->dismiss();
+    advance(1);
+    UIWindow::setKey(nullptr);
+}
+
+// The kit over a window of the host's that has two fields.
+struct UIApplicationTest : testing::Test {
+    void SetUp() override {
+        host.show();
+        host.activateWindow();
+        ASSERT_TRUE(waitUntil([&] { return host.isActiveWindow(); }));
+        field.setFocus();
+        const auto window = UIApplication::shared().keyWindow();
+        window->rootViewController()->present(screen);
+        advance(1);
+        kit = window->widget();
+        screen->view()->addSubview(kitField);
+        kitField->becomeFirstResponder();
+    }
+    void TearDown() override { UIWindow::setKey(nullptr); }
+
+    void close() {
+        screen->dismiss();
+        advance(1);
+    }
+
+    // What reaches the kit's field and the host's when a key is pressed and an input method sends a letter.
+    QString type() {
+        kitField->setText("");
+        field.clear();
+        QKeyEvent key(QEvent::KeyPress, Qt::Key_1, Qt::NoModifier, "1");
+        QCoreApplication::sendEvent(host.windowHandle(), &key);
+        QInputMethodQueryEvent query(Qt::ImEnabled);
+        QCoreApplication::sendEvent(QGuiApplication::focusObject(), &query);
+        QInputMethodEvent letter;
+        letter.setCommitString("ề");
+        if (query.value(Qt::ImEnabled).toBool()) QCoreApplication::sendEvent(QGuiApplication::focusObject(), &letter);
+        return kitField->text() + "|" + field.text();
+    }
+
+    QWidget host, panel{&host};
+    QLineEdit field{&panel}, other{&panel};
+    std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
+    std::shared_ptr<UITextField> kitField = std::make_shared<UITextField>();
+    QWidget* kit = nullptr;
+};
+
+TEST_F(UIApplicationTest, TheKitGetsWhatIsTypedWhereverTheFocusLiesUnderIt) {
+    EXPECT_EQ(type(), "1ề|");
+    kit->clearFocus();
+    EXPECT_EQ(type(), "1ề|") << "nobody has it";
     field.setFocus();
-    EXPECT_EQ(host.focusWidget(), kit);
+    EXPECT_EQ(type(), "1ề|");
+    EXPECT_EQ(host.focusWidget(), &field) << "it stays there";
+    panel.setFocus();
+    QKeyEvent paste(QEvent::ShortcutOverride, Qt::Key_V, Qt::ControlModifier);
+    paste.ignore();
+    QCoreApplication::sendEvent(host.windowHandle(), &paste);
+    EXPECT_TRUE(paste.isAccepted()) << "no shortcut of the host's meanwhile";
+    field.grabKeyboard();
+    EXPECT_EQ(type(), "1ề|");
+    field.releaseKeyboard();
     {
         QLineEdit above(&host);
         above.show();
         above.setFocus();
-        EXPECT_EQ(host.focusWidget(), &above) << "the host has laid it over the kit";
+        EXPECT_EQ(type(), "|");
+        EXPECT_EQ(above.text(), "1ề") << "the host has laid it over the kit";
     }
-    EXPECT_EQ(host.focusWidget(), kit);
-    screen->dismiss();
-    advance(1);
+    EXPECT_EQ(type(), "1ề|");
+
+    field.setFocus();
+    kitField->addAction(UIControl::EditingChanged, [&] { screen->dismiss(false); });
+    EXPECT_EQ(type(), "1|ề") << "the key has closed the kit";
+}
+
+TEST_F(UIApplicationTest, AHostMayAlwaysWantTheFocusBack) {
+    int times = 0;
+    const auto insist = [&] { ++times, field.setFocus(); };
+    QObject::connect(qApp, &QApplication::focusChanged, &field, insist, Qt::QueuedConnection);
+    field.setFocus();
+    for (int turn = 0; turn < 5; ++turn) QCoreApplication::processEvents();
+    EXPECT_EQ(times, 1);
+    EXPECT_EQ(type(), "1ề|");
+}
+
+TEST_F(UIApplicationTest, TheFocusIsWhereTheHostLastPutIt) {
+    const auto open = [&] {
+        UIApplication::shared().keyWindow()->rootViewController()->present(screen);
+        advance(1);
+        EXPECT_EQ(host.focusWidget(), kit);
+    };
+    close();
     EXPECT_EQ(host.focusWidget(), &field);
-    UIWindow::setKey(nullptr);
+    open();
+    other.setFocus();
+    kit->setFocus(); // by a click
+    close();
+    EXPECT_EQ(host.focusWidget(), &other);
+    open();
+    other.setEnabled(false);
+    close();
+    EXPECT_EQ(host.focusWidget(), nullptr) << "the hidden kit would swallow the keys";
+
+    open();
+    auto* map = new QWindow;
+    QWidget::createWindowContainer(map, &host)->show();
+    map->requestActivate();
+    EXPECT_TRUE(waitUntil([&] { return QGuiApplication::focusWindow() == map; }));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(QGuiApplication::focusWindow(), map);
+    close();
+    EXPECT_EQ(QGuiApplication::focusWindow(), map);
 }
 
 TEST(UIApplication, AHostMayEndItsProcessUnderTheKit) {
