@@ -63,12 +63,14 @@ protected:
                                                QEvent::InputMethod, QEvent::InputMethodQuery, QEvent::ContextMenu};
         const auto type = event->type();
         if (!std::ranges::count(typing, type) || !isTypedUnderKit(object)) return false;
+        auto* receiver = kit->focusWidget(); // the last one there that had the focus, such as a web page
+        if (!receiver || !receiver->isVisible()) receiver = kit;
         if (type == QEvent::ContextMenu)
             event->accept(); // the menu key
         else if (type == QEvent::ShortcutOverride)
-            static_cast<QObject*>(kit)->event(event); // sent, it would come back to the host's window
+            static_cast<QObject*>(receiver)->event(event); // sent, it would come back to the host's window
         else
-            QCoreApplication::sendEvent(kit, event);
+            QCoreApplication::sendEvent(receiver, event);
         return true;
     }
 

@@ -101,6 +101,7 @@ struct UIApplicationTest : testing::Test {
         window->rootViewController()->present(screen);
         advance(1);
         kit = window->widget();
+        surface = window->surface(screen->view().get());
         screen->view()->addSubview(kitField);
         kitField->becomeFirstResponder();
     }
@@ -129,7 +130,7 @@ struct UIApplicationTest : testing::Test {
     QLineEdit field{&panel}, other{&panel};
     std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
     std::shared_ptr<UITextField> kitField = std::make_shared<UITextField>();
-    QWidget* kit = nullptr;
+    QWidget *kit = nullptr, *surface = nullptr;
 };
 
 TEST_F(UIApplicationTest, TheKitGetsWhatIsTypedWhereverTheFocusLiesUnderIt) {
@@ -159,6 +160,20 @@ TEST_F(UIApplicationTest, TheKitGetsWhatIsTypedWhereverTheFocusLiesUnderIt) {
     field.setFocus();
     kitField->addAction(UIControl::EditingChanged, [&] { screen->dismiss(false); });
     EXPECT_EQ(type(), "1|ề") << "the key has closed the kit";
+}
+
+TEST_F(UIApplicationTest, AWebPageKeepsItsKeysWhenTheHostTakesTheFocus) {
+    QLineEdit page(surface); // pages have fields of their own
+    page.show();
+    page.setFocus();
+    field.setFocus();
+    EXPECT_EQ(type(), "|");
+    EXPECT_EQ(page.text(), "1ề");
+    page.hide();
+    kitField->becomeFirstResponder();
+    field.setFocus();
+    EXPECT_EQ(type(), "1ề|");
+    EXPECT_EQ(page.text(), "1ề");
 }
 
 TEST_F(UIApplicationTest, AHostMayAlwaysWantTheFocusBack) {
