@@ -7,6 +7,16 @@
 #include <ZXing/MultiFormatWriter.h>
 #include <ZXing/ReadBarcode.h>
 
+// A text is written as its bytes, without a mark of their encoding, which some readers don't know, and read as it
+// stands. The library of Debian 13 must be told so; its only character set without a mark leaves the bytes as they are.
+#if __has_include(<ZXing/ReaderOptions.h>)
+static auto readerOptions() { return ZXing::ReaderOptions().setTextMode(ZXing::TextMode::Plain); }
+static constexpr auto unmarkedBytes = ZXing::CharacterSet::EUC_JP;
+#else
+static auto readerOptions() { return ZXing::DecodeHints(); }
+static constexpr auto unmarkedBytes = ZXing::CharacterSet::Unknown;
+#endif
+
 static constexpr int moduleSize = 10;
 static constexpr int quietZone = 4;             // modules around the code that readers need
 static constexpr int mediumErrorCorrection = 4; // restores 15 percent
@@ -17,17 +27,17 @@ std::function<QStringList(const QImage&)> QRCode::read = [](const QImage& image)
     const auto gray = onWhite(image).convertToFormat(QImage::Format_Grayscale8);
     const ZXing::ImageView view(gray.constBits(), gray.width(), gray.height(), ZXing::ImageFormat::Lum,
                                 int(gray.bytesPerLine()));
-    const auto hints = ZXing::DecodeHints().setFormats(ZXing::BarcodeFormat::QRCode).setTryHarder(true);
-    for (const auto& code : ZXing::ReadBarcodes(view, hints)) texts.append(QString::fromStdString(code.text()));
+    const auto options = readerOptions().setFormats(ZXing::BarcodeFormat::QRCode).setTryHarder(true);
+    for (const auto& code : ZXing::ReadBarcodes(view, options)) texts.append(QString::fromStdString(code.text()));
     return texts;
 };
 
 std::optional<UIImage> QRCode::draw(const QString& text) {
     if (text.isEmpty()) return std::nullopt;
-    // The bytes of the text as they are, without a mark of their encoding that some readers don't know.
     const auto bytes = QString::fromLatin1(text.toUtf8()).toStdWString();
     try {
         auto writer = ZXing::MultiFormatWriter(ZXing::BarcodeFormat::QRCode)
+                          .setEncoding(unmarkedBytes)
                           .setEccLevel(mediumErrorCorrection)
                           .setMargin(quietZone);
         const auto code = writer.encode(bytes, 0, 0);

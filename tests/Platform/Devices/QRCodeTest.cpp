@@ -3,13 +3,20 @@
 #include "Support/TestCase.h"
 
 #include <QPainter>
+#include <ZXing/ReadBarcode.h>
 
 TEST(QRCode, ReadsWhatItDraws) {
     for (const QString& text : {QString("00020101021138570010A000000727"), QString("Nguyễn Văn An\n100.000đ 🎉"),
-                                QString("https://host.example/?a=1&b=2"), QString(500, 'x')}) {
+                                QString("https://host.example/?a=1&b=2"), QString("1\x1dZ"), QString(500, 'x')}) {
         const auto code = QRCode::draw(text);
         ASSERT_TRUE(code) << text.toStdString();
         EXPECT_EQ(QRCode::read(code->pixels()), QStringList{text});
+
+        const auto gray = code->pixels().convertToFormat(QImage::Format_Grayscale8);
+        const auto content = ZXing::ReadBarcode(
+            {gray.constBits(), gray.width(), gray.height(), ZXing::ImageFormat::Lum, int(gray.bytesPerLine())});
+        EXPECT_EQ(std::string(content.bytes().begin(), content.bytes().end()), text.toStdString());
+        EXPECT_FALSE(content.hasECI()) << "some readers don't know this mark of the encoding";
     }
     // Modules of 10 x 10 pixels with sharp edges: the first one stands behind the white margin.
     const auto pixels = QRCode::draw("a")->pixels();
