@@ -142,6 +142,7 @@ private:
     const QString key = QUuid::createUuid().toString();
     QTimer timeout;
     URL baseURL; // of a page that was handed over as text
+    QUrl next;   // asked for last
 };
 
 WKWebView::Page::Page(WKWebView& view, const Store& store) : QWebEnginePage(store.get()), view(&view) {
@@ -209,7 +210,11 @@ void WKWebView::Page::arrive() {
 
 void WKWebView::Page::end(const QWebEngineLoadingInfo& info) {
     using enum QWebEngineLoadingInfo::LoadStatus;
-    if (info.status() == LoadStartedStatus) return; // known, unless it is no page's address
+    if (info.status() == LoadStartedStatus) {
+        // Known, or no page's address. But the page that has asked for it may have loaded in between.
+        if (state == Shown && info.url() == next) goOn();
+        return;
+    }
     const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
     const bool hasLoaded = isPage || info.status() == LoadSucceededStatus;
     constexpr int formIsNeededAgain = -400; // on the way back to the page that it brought: the engine doesn't send it
@@ -235,7 +240,10 @@ bool WKWebView::Page::acceptNavigationRequest(const QUrl& address, NavigationTyp
     const auto delegate = view->navigationDelegate.lock();
     if (delegate && delegate->webViewDecidePolicyFor(view, url) == WKNavigationActionPolicy::Cancel) return false;
     if (canOpen(URL(address))) {
-        if (isMainFrame) goOn();
+        if (isMainFrame) {
+            next = address;
+            goOn();
+        }
         return true;
     }
     if (url.scheme() == "tel" || url.scheme() == "mailto") UIApplication::shared().openTextLink(url);

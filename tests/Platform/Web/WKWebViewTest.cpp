@@ -205,6 +205,22 @@ TEST_F(WebViewTest, TheWayBackToWhatAFormHasBroughtLeavesThePageThatShows) {
     EXPECT_EQ(site.requests, "GET /order POST /card POST /otp POST /done ");
 }
 
+// A busy machine hears that a page has loaded only after that page has asked for the next.
+TEST_F(WebViewTest, APageThatLeadsOnIsLoadingUntilTheNextIsThere) {
+    struct BusyDelegate : Delegate {
+        void webViewDidChangeURL(WKWebView*) override { usleep(200'000); }
+    };
+    delegate = std::make_shared<BusyDelegate>();
+    view->navigationDelegate = delegate;
+    Site slow; // never answers
+    slow.disconnect();
+    view->loadHTMLString("<body onload='document.forms[0].submit()'><form method=post action='" +
+                             slow.url("/next").absoluteString() + "'></form>",
+                         URL("https://operator.example/"));
+    EXPECT_TRUE(waitUntil([&] { return delegate->events.count("started ") == 2; })) << delegate->events.toStdString();
+    EXPECT_TRUE(view->isLoading());
+}
+
 TEST_F(WebViewTest, TheBrowserNamesTheHostOfThePageThatShows) {
     site.pages = {{"/page", "<p>page"}};
     Phone phone;
