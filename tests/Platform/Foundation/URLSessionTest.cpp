@@ -295,5 +295,6 @@ TEST_F(URLSessionTest, HeadersKeepTheirOrderAlsoWhenEmpty) {
     URLSession::allowsLoopbackHTTP = true;
     EXPECT_EQ(send(request).response->statusCode, 200);
     URLSession::allowsLoopbackHTTP = false;
-    EXPECT_TRUE(sent.contains("X-Phone: \r\nAccept-Language: vi\r\nX-Tenant: T\r\n")) << sent.toStdString();
+    // Newer releases of Qt send the names in small letters, which HTTP allows.
+    EXPECT_TRUE(sent.toLower().contains("x-phone: \r\naccept-language: vi\r\nx-tenant: t\r\n")) << sent.toStdString();
 }
