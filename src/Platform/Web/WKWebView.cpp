@@ -211,8 +211,8 @@ void WKWebView::Page::arrive() {
 void WKWebView::Page::end(const QWebEngineLoadingInfo& info) {
     using enum QWebEngineLoadingInfo::LoadStatus;
     if (info.status() == LoadStartedStatus) {
-        // Known, or no page's address. But the page that has asked for it may have loaded in between.
-        if (state == Shown && info.url() == next) goOn();
+        // Known, or no page's address. But the page that has asked for it may have been on its way then, and show now.
+        if (state == Shown && info.url() == next) setState(GoingOn);
         return;
     }
     const bool isPage = info.errorDomain() == QWebEngineLoadingInfo::HttpStatusCodeDomain; // with any status
