@@ -40,14 +40,17 @@ private:
 class Typing : public QObject {
 public:
     explicit Typing(QWidget* kit) : kit(kit), host(kit->parentWidget()), former(host->focusWidget()) {
-        qApp->installEventFilter(this);
         connect(qApp, &QApplication::focusChanged, this, [this](QWidget*, QWidget* now) {
             if (isUnderKit(now)) former = now;
         });
     }
 
+    // The kit has the focus now. What was being composed in a field of the host's has been committed there.
+    void begin() { qApp->installEventFilter(this); }
+
     // The kit has hidden. Where the host has the focus already, it stays.
-    void giveFocusBack() const {
+    void giveFocusBack() {
+        qApp->removeEventFilter(this);     // the field is asked at once whether an input method may compose in it
         auto* owner = host->focusWidget(); // none while a native window inside the host's has it
         const auto* window = QGuiApplication::focusWindow();
         if (owner ? owner != kit && !kit->isAncestorOf(owner) : window && window->parent()) return;
@@ -62,7 +65,7 @@ protected:
         static constexpr QEvent::Type typing[]{QEvent::KeyPress,    QEvent::KeyRelease,       QEvent::ShortcutOverride,
                                                QEvent::InputMethod, QEvent::InputMethodQuery, QEvent::ContextMenu};
         const auto type = event->type();
-        if (!std::ranges::count(typing, type) || !isTypedUnderKit(object)) return false;
+        if (!std::ranges::count(typing, type) || !isTypedUnderKit(object, type)) return false;
         auto* receiver = kit->focusWidget(); // the last one there that had the focus, such as a web page
         if (!receiver || !receiver->isVisible()) receiver = kit;
         if (type == QEvent::ContextMenu)
@@ -81,8 +84,10 @@ private:
         return host->children().indexOf(widget) < host->children().indexOf(kit);
     }
 
-    // While nobody has the focus, the window itself gets the keys.
-    bool isTypedUnderKit(const QObject* receiver) const {
+    // While nobody has the focus, the window itself gets the keys. An input method may commit a word after the focus
+    // has moved on.
+    bool isTypedUnderKit(const QObject* receiver, QEvent::Type type) const {
+        if (type == QEvent::InputMethod && isUnderKit(qobject_cast<const QWidget*>(receiver))) return true;
         if (receiver == QWidget::keyboardGrabber()) return isUnderKit(QWidget::keyboardGrabber());
         if (!host->windowHandle() || receiver != host->windowHandle()->focusObject()) return false;
         return isUnderKit(host->focusWidget() ? host->focusWidget() : host);
@@ -149,8 +154,10 @@ void HostWindow::showWhileNeeded() {
     if (showsKit) {
         widget->raise();
         widget->setFocus();
+        if (typing) typing->begin();
     } else if (const auto ended = std::exchange(typing, nullptr)) {
         ended->giveFocusBack();
+        QGuiApplication::inputMethod()->update(Qt::ImQueryAll); // the host's field may have had the focus all along
     }
 }
 

@@ -74,8 +74,9 @@ QSizeF UITextField::sizeThatFits(const QSizeF&) {
 void UITextField::draw(QPainter& painter, const QRectF&) {
     const auto rect = textRect();
     const double caret = caretRect().x() - rect.left() + scrolled;
-    scrolled =
-        isFirstResponder() ? std::clamp(scrolled, std::max(0.0, caret + 2 - rect.width()), std::max(0.0, caret)) : 0;
+    const double room = rect.width() - 2, width = TextLayout(content, textStyle).size().width();
+    scrolled = std::min(scrolled, std::max(0.0, width - room)); // a text that has become shorter comes back
+    scrolled = isFirstResponder() ? std::clamp(scrolled, std::max(0.0, caret - room), std::max(0.0, caret)) : 0;
 
     painter.save();
     painter.setClipRect(rect, Qt::IntersectClip);

@@ -228,7 +228,7 @@ bool UITextInput::handleKey(const QKeyEvent& event) {
 
 // The input method is the same for all fields. It knows nothing of what a field's rules have made of its word.
 static QString underWay;
-static QString ended; // by the kit: some input methods send the word once more, maybe to the next field
+static QString ended; // by the kit or by Qt: some input methods send the word once more, maybe to the next field
 
 // What is being composed counts at once, as on a phone: a search finds it, a button wakes, and the last word isn't
 // lost. What is committed may also replace what stands before that.
@@ -245,7 +245,9 @@ void UITextInput::handleInputMethod(const QInputMethodEvent& event) {
         const UITextRange range{start, std::min<qsizetype>(start + event.replacementLength(), content.length())};
         committed.isEmpty() ? edit(range, {}) : type(range, committed);
     } else if (!committed.isEmpty()) {
+        const bool isWhole = committed == underWay;
         compose(committed);
+        ended = isWhole ? committed : QString();
         underWay.clear();
         composed = 0;
     }
@@ -307,6 +309,7 @@ QVariant UITextInput::answerInputMethod(Qt::InputMethodQuery query) const {
 }
 
 void UITextInput::beganEditing() {
+    underWay.clear(); // a window that closes with a word leaves it behind
     if (inputView || inputAccessoryView) UIKeyboard::show(*view.window(), inputAccessoryView, inputView);
     refresh();
 }

@@ -176,6 +176,44 @@ TEST_F(UIApplicationTest, AWebPageKeepsItsKeysWhenTheHostTakesTheFocus) {
     EXPECT_EQ(page.text(), "1ề");
 }
 
+// An input method asks a field that gets the focus whether it may compose there, and commits to the one that loses it.
+TEST_F(UIApplicationTest, TheHostsFieldsKeepTheirInputMethod) {
+    struct Method : QObject {
+        bool eventFilter(QObject* object, QEvent* event) override {
+            if (event->type() != QEvent::FocusAboutToChange) return false;
+            QInputMethodEvent word;
+            word.setCommitString("ề");
+            QCoreApplication::sendEvent(object, &word);
+            return false;
+        }
+    } method;
+    bool composes = false;
+    QObject::connect(qApp, &QGuiApplication::focusObjectChanged, &method, [&](QObject* now) {
+        QInputMethodQueryEvent query(Qt::ImEnabled);
+        if (now) QCoreApplication::sendEvent(now, &query);
+        composes = query.value(Qt::ImEnabled).toBool();
+    });
+    close();
+    EXPECT_TRUE(composes);
+
+    field.installEventFilter(&method);
+    UIApplication::shared().keyWindow()->rootViewController()->present(screen);
+    EXPECT_EQ(host.focusWidget(), kit);
+    EXPECT_EQ(field.text(), "ề");
+    advance(1);
+    field.removeEventFilter(&method);
+
+    field.setFocus();
+    kitField->becomeFirstResponder();
+    field.setFocus();
+    QInputMethodEvent composing("nh", {}), committing;
+    QCoreApplication::sendEvent(&field, &composing);
+    kit->setFocus(); // by a tap
+    committing.setCommitString("nh");
+    QCoreApplication::sendEvent(&field, &committing);
+    EXPECT_EQ(kitField->text() + "|" + field.text(), "nh|ề");
+}
+
 TEST_F(UIApplicationTest, AHostMayAlwaysWantTheFocusBack) {
     int times = 0;
     const auto insist = [&] { ++times, field.setFocus(); };

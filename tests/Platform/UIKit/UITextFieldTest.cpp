@@ -9,6 +9,7 @@
 #include <QGuiApplication>
 #include <QInputMethodEvent>
 #include <QKeyEvent>
+#include <QPainter>
 
 namespace {
 
@@ -128,6 +129,11 @@ TEST_F(UITextFieldTest, AComposedWordStaysWhenItIsLeft) {
     const std::tuple<std::function<void()>, const char*, const char*> ways[]{
         {[&] { next->becomeFirstResponder(); }, "nhà, ", "nhà, nhà"},
         {[&] {
+             commit("nhà"); // by Qt, when the focus moves
+             next->becomeFirstResponder();
+         },
+         "nhà, ", "nhà, nhà"},
+        {[&] {
              field->setSelectedTextRange({0, 0});
          },
          "nhà, ", "nhànhà, "},
@@ -145,6 +151,16 @@ TEST_F(UITextFieldTest, AComposedWordStaysWhenItIsLeft) {
         commit("nhà");
         EXPECT_EQ(texts(), typedOn);
     }
+}
+
+// On-screen keyboards compose no digits. The last one of a code closes its field, and the next code may begin with it.
+TEST_F(UITextFieldTest, TheSameLetterCountsInTheNextField) {
+    const auto next = add(1);
+    begin();
+    field->addAction(UIControl::EditingChanged, [&] { next->becomeFirstResponder(); });
+    commit("1");
+    commit("1");
+    EXPECT_EQ(field->text() + "|" + next->text(), "1|1");
 }
 
 // Accents are taken from the letters, and a field that is full or was emptied takes nothing of the word so far.
@@ -166,6 +182,22 @@ TEST_F(UITextFieldTest, AWordIsComposedUnderTheRulesOfItsField) {
     owner->onChange = nullptr;
     compose({"c"});
     EXPECT_EQ(field->text(), "bc");
+}
+
+TEST_F(UITextFieldTest, ATextThatHasBecomeShortIsInSight) {
+    QImage screen(400, 400, QImage::Format_ARGB32);
+    const auto caret = [&] {
+        QPainter painter(&screen);
+        field->render(painter);
+        return field->inputMethodQuery(Qt::ImCursorRectangle).toRectF().x();
+    };
+    begin("Lan");
+    const double expected = caret();
+    field->setText(QString("nguyen ").repeated(20));
+    EXPECT_GT(caret(), expected);
+    key(Qt::Key_A, Qt::ControlModifier);
+    type("Lan");
+    EXPECT_DOUBLE_EQ(caret(), expected);
 }
 
 TEST_F(UITextFieldTest, CodeRaisesNothing) {
