@@ -50,7 +50,8 @@ public:
 
     // The kit has hidden. Where the host has the focus already, it stays.
     void giveFocusBack() {
-        qApp->removeEventFilter(this);     // the field is asked at once whether an input method may compose in it
+        // The field is asked at once whether an input method may compose in it.
+        qApp->removeEventFilter(this);
         auto* owner = host->focusWidget(); // none while a native window inside the host's has it
         const auto* window = QGuiApplication::focusWindow();
         if (owner ? owner != kit && !kit->isAncestorOf(owner) : window && window->parent()) return;
